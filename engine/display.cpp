@@ -1,0 +1,45 @@
+#include "engine/display.h"
+
+int blend(int from, int to, double part) {
+    int mixed = 0;
+    for (const int shift : {0, 8, 16}) {
+        const int a = from >> shift & 255, b = to >> shift & 255;
+        mixed |= static_cast<int>(a + (b - a) * part) << shift;
+    }
+    return mixed;
+}
+
+void Display::begin(const Box& visible) {
+    list_.clear();
+    order_.clear();
+    texts_.clear();
+    visible_ = visible;
+}
+
+void Display::add(const Drawing& it) {
+    if (it.look.alpha <= 0) return;
+    if (it.sprite) {
+        // However it is turned and mirrored, nothing of it lies further away than this.
+        const double reach = (it.sprite->size.x + it.sprite->size.y) *
+                             std::max(std::abs(it.look.xscale), std::abs(it.look.yscale));
+        if (!Box{it.x - reach, it.y - reach, it.x + reach, it.y + reach}.overlaps(visible_)) return;
+    }
+    order_.push_back(size());
+    list_.push_back(it);
+}
+
+void Display::add_text(Drawing it, std::string_view text) {
+    it.text_from = static_cast<int>(texts_.size());
+    it.text_length = static_cast<int>(text.size());
+    texts_ += text;
+    add(it);
+}
+
+void Display::sort() {
+    std::sort(order_.begin(), order_.end(), [&](int a, int b) {
+        const Drawing &first = list_[a], &second = list_[b];
+        if (first.depth != second.depth) return first.depth > second.depth;
+        if (first.id != second.id) return first.id < second.id;
+        return a < b;
+    });
+}

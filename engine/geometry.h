@@ -1,0 +1,45 @@
+#pragma once
+#include <algorithm>
+#include <cmath>
+
+// Sums of fractions that should be equal differ by less than this.
+constexpr double dust = 1e-5;
+inline bool equal(double a, double b) { return std::abs(a - b) < dust; }
+
+constexpr double degree = 3.14159265358979323846 / 180;
+
+struct Point {
+    double x = 0, y = 0;
+};
+
+struct Box {
+    double left = 0, top = 0, right = 0, bottom = 0;
+
+    bool overlaps(const Box& other) const {  // edges that only meet do not overlap
+        return left < other.right - dust && other.left < right - dust &&
+               top < other.bottom - dust && other.top < bottom - dust;
+    }
+    bool contains(Point at) const {
+        return left <= at.x && at.x < right && top <= at.y && at.y < bottom;
+    }
+    double gap(const Box& other) const {
+        const double dx = std::max({0.0, other.left - right, left - other.right});
+        const double dy = std::max({0.0, other.top - bottom, top - other.bottom});
+        return dx == 0 ? dy : dy == 0 ? dx : std::hypot(dx, dy);
+    }
+    bool crossed_by(Point from, Point to) const;
+    Box moved(double dx, double dy) const { return {left + dx, top + dy, right + dx, bottom + dy}; }
+};
+
+// A rectangle that may be turned, as the collision box of a turned picture is.
+struct Outline {
+    Point centre, half;           // of its two sides
+    double cosine = 1, sine = 0;  // of its angle
+
+    bool overlaps(const Outline&) const;
+    bool contains(Point) const;
+    bool crossed_by(Point from, Point to) const;
+
+private:
+    Point inside(Point) const;  // a point as the rectangle sees it, when it stands upright
+};

@@ -1,0 +1,44 @@
+#include "engine/input.h"
+
+#include <utility>
+
+void Input::touch(int finger, Point on_screen, bool down) {
+    if (finger >= 0 && finger < static_cast<int>(fingers.size()))
+        reports_.push_back({finger, on_screen, down});
+}
+
+void Input::let_go() {
+    held_.reset();
+    for (int i = 0; i < static_cast<int>(fingers.size()); ++i)
+        if (fingers[i].down) reports_.push_back({i, {-1000, -1000}, false});
+}
+
+const Finger* Input::touching(const Box& box) const {
+    for (const Finger& it : fingers)
+        if (it.down && box.contains(it.at)) return &it;
+    return nullptr;
+}
+
+void Input::begin_frame(Point view) {
+    for (Finger& it : fingers) it.pressed = it.released = false;
+    // A tap shorter than a frame is one frame long: its second report waits for the next.
+    std::vector<Report> later;
+    std::array<bool, 5> changed{};
+    for (const Report& it : reports_) {
+        Finger& finger = fingers[it.finger];
+        if (changed[it.finger]) {
+            later.push_back(it);
+            continue;
+        }
+        finger.on_screen = it.on_screen;
+        if (finger.down == it.down) continue;
+        changed[it.finger] = true;
+        finger.down = it.down;
+        (it.down ? finger.pressed : finger.released) = true;
+    }
+    reports_ = std::move(later);
+    for (Finger& it : fingers) it.at = {view.x + it.on_screen.x, view.y + it.on_screen.y};
+
+    pressed_.clear();
+    std::swap(pressed_, keys_pressed_);
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/geometry.h"
+
+#include <array>
+#include <bitset>
+#include <vector>
+
+enum class Key { left, right, up, down, space, shift, enter, escape, z, x, c, developer, count };
+
+// A finger on the screen, or the mouse. Its place is where it touches the room.
+struct Finger {
+    Point at;                                // in the room, through the view as last drawn
+    Point on_screen;                         // from the view's top left corner
+    bool down = false;                       // it touches
+    bool pressed = false, released = false;  // it began or stopped to in this frame
+};
+
+// What the player does. The platform layer reports it as it comes; a frame sees what came before
+// it.
+class Input {
+public:
+    std::array<Finger, 5> fingers;
+
+    void press(Key key) { keys_pressed_.push_back(key), held_.set(static_cast<int>(key)); }
+    void release(Key key) { held_.reset(static_cast<int>(key)); }
+    bool held(Key key) const { return held_.test(static_cast<int>(key)); }
+
+    void touch(int finger, Point on_screen, bool down);
+    void let_go();  // of everything, as when the window loses the player
+
+    // The first finger that touches a place in the box.
+    const Finger* touching(const Box&) const;
+
+    void begin_frame(Point view);
+    const std::vector<Key>& pressed() const { return pressed_; }
+
+private:
+    struct Report {
+        int finger;
+        Point on_screen;
+        bool down;
+    };
+    std::vector<Report> reports_;
+    std::vector<Key> keys_pressed_, pressed_;
+    std::bitset<static_cast<int>(Key::count)> held_;
+};

@@ -1,0 +1,232 @@
+#include "engine/instance.h"
+
+#include "engine/world.h"
+
+#include <memory_resource>
+
+// Shots and sparks come and go all the time; their memory is used again instead of freed.
+static std::pmr::unsynchronized_pool_resource& memory() {
+    static std::pmr::unsynchronized_pool_resource pool;
+    return pool;
+}
+void* Instance::operator new(std::size_t size) { return memory().allocate(size); }
+void Instance::operator delete(void* at, std::size_t size) { memory().deallocate(at, size); }
+
+void Instance::remove() {
+    if (leaving_ || gone()) return;
+    leaving_ = true;
+    removed();
+    vanish();
+}
+
+void Instance::vanish() {
+    state_ = State::gone;
+    world->any_removed_ = true;
+    if (scenery) world->scenery_removed_ = true;
+    for (Group* group : kind_->groups) group->stale = true;
+}
+
+// While an instance sleeps, its alarms hold the alarm phases still to come instead of a frame.
+void Instance::sleep() {
+    if (!awake()) return;
+    state_ = State::asleep;
+    for (int& due : due_)
+        if (due) due = std::max(1, due - world->now);
+}
+
+void Instance::wake() {
+    if (state_ != State::asleep) return;
+    state_ = State::awake;
+    joined_ = world->phase_;
+    next_due_ = world->now + 1;
+    for (int& due : due_)
+        if (due) due += world->now;
+}
+
+void Instance::set_alarm(int which, int frames) {
+    if (frames <= 0) {
+        due_[which] = 0;
+        return;
+    }
+    due_[which] = frames + (awake() ? world->now : 0);
+    if (!next_due_ || due_[which] < next_due_) next_due_ = due_[which];
+}
+
+int Instance::alarm_left(int which) const {
+    return due_[which] ? due_[which] - (awake() ? world->now : 0) : 0;
+}
+
+void Instance::run_due_alarms() {
+    if (!next_due_ || next_due_ > world->now) return;
+    unsigned due = 0;
+    for (int i = 0; i < 12; ++i)
+        if (due_[i] && due_[i] <= world->now) due |= 1U << i;
+    for (int i = 0; due >> i; ++i) {
+        if (!(due >> i & 1) || !due_[i] || !awake()) continue;
+        if (due_[i] <= world->now)
+            due_[i] = 0;  // else an earlier alarm of this frame armed it again
+        alarm(i);
+    }
+    if (!awake()) return;
+    next_due_ = 0;
+    for (const int at : due_)
+        if (at && (!next_due_ || at < next_due_)) next_due_ = at;
+}
+
+void Instance::launch(double direction, double speed) {
+    hspeed = speed * std::cos(direction * degree);
+    vspeed = -speed * std::sin(direction * degree);
+    launched_ = {hspeed, vspeed};
+    launched_direction_ = direction;
+}
+
+double Instance::direction() const {
+    // Only launch() can tell flying left from flying right backwards, or where a rest points to.
+    if ((hspeed == launched_.x && vspeed == launched_.y) || (hspeed == 0 && vspeed == 0))
+        return launched_direction_;
+    const double heading = std::atan2(-vspeed, hspeed) / degree;
+    return heading < 0 ? heading + 360 : heading;
+}
+
+double Instance::speed() const {
+    const double heading = direction() * degree;
+    return hspeed * std::cos(heading) - vspeed * std::sin(heading);
+}
+
+void Instance::move() {
+    moved_from_ = {x, y};
+    if (friction != 0 && (hspeed != 0 || vspeed != 0)) {
+        const double before = speed();
+        launch(direction(), std::copysign(std::max(0.0, std::abs(before) - friction), before));
+    }
+    vspeed += gravity;
+    x += hspeed;
+    y += vspeed;
+}
+
+void Instance::animate() {
+    if (!sprite) return;
+    frame += animation * sprite->speed;
+    if (frame < sprite->frames) return;
+    frame = std::fmod(frame, sprite->frames);
+    animation_ended();
+}
+
+bool Instance::turned() const { return angle != 0 && std::fmod(angle, 90) != 0; }
+
+Box Instance::box(double dx, double dy) const {
+    const Sprite* shape = mask ? mask : sprite;
+    const double px = x + dx, py = y + dy;
+    if (!shape) return {px, py, px, py};
+    Box box{shape->box.left * xscale, shape->box.top * yscale, shape->box.right * xscale,
+            shape->box.bottom * yscale};
+    if (xscale < 0) std::swap(box.left, box.right);
+    if (yscale < 0) std::swap(box.top, box.bottom);
+    if (angle != 0) {  // the upright box around the turned one
+        const double c = std::cos(angle * degree), s = std::sin(angle * degree);
+        const double cx = (box.left + box.right) / 2, cy = (box.top + box.bottom) / 2;
+        const double w = (box.right - box.left) / 2, h = (box.bottom - box.top) / 2;
+        const double mx = cx * c + cy * s, my = cy * c - cx * s;
+        const double rx = w * std::abs(c) + h * std::abs(s), ry = w * std::abs(s) + h * std::abs(c);
+        box = {mx - rx, my - ry, mx + rx, my + ry};
+    }
+    return box.moved(px, py);
+}
+
+Outline Instance::outline(double dx, double dy) const {
+    const Sprite* shape = mask ? mask : sprite;
+    Outline outline;
+    outline.cosine = std::cos(angle * degree), outline.sine = std::sin(angle * degree);
+    const Box& box = shape->box;
+    const double cx = (box.left + box.right) / 2 * xscale, cy = (box.top + box.bottom) / 2 * yscale;
+    outline.centre = {x + dx + cx * outline.cosine + cy * outline.sine,
+                      y + dy + cy * outline.cosine - cx * outline.sine};
+    outline.half = {(box.right - box.left) / 2 * std::abs(xscale),
+                    (box.bottom - box.top) / 2 * std::abs(yscale)};
+    return outline;
+}
+
+bool Instance::overlaps(const Box& mine, double dx, double dy, const Instance& other) const {
+    if (!mine.overlaps(other.box())) return false;
+    return (!turned() && !other.turned()) || outline(dx, dy).overlaps(other.outline());
+}
+
+bool Instance::covers(Point at) const {
+    return box().contains(at) && (!turned() || outline().contains(at));
+}
+
+bool Instance::crossed_by(Point from, Point to) const {
+    return box().crossed_by(from, to) && (!turned() || outline().crossed_by(from, to));
+}
+
+void Instance::sleep_others() const { world->sleep_all_but(this); }
+void Instance::wake_everything() const { world->wake_all(); }
+void Instance::wake_within(const Box& area) const { world->wake_within(area); }
+
+Drawing Instance::drawing(Drawing::What what, Point at, const Look& look) const {
+    return {.depth = depth, .id = id, .what = what, .x = at.x, .y = at.y, .look = look};
+}
+
+// A picture's frame number wraps, whoever hands it over.
+static int wrapped(const Sprite& sprite, double frame) {
+    const int number = static_cast<int>(std::floor(frame + dust)) % sprite.frames;
+    return number < 0 ? number + sprite.frames : number;
+}
+
+void Instance::draw_self() const {
+    if (sprite) draw_sprite(*sprite, frame, {x, y}, look());
+}
+
+void Instance::draw_silhouette(int colour) const {
+    if (!sprite) return;
+    Drawing it = drawing(Drawing::silhouette, {x, y}, look());
+    it.look.tint = colour;
+    it.sprite = sprite;
+    it.frame = wrapped(*sprite, frame);
+    world->display.add(it);
+}
+
+void Instance::draw_sprite(const Sprite& shown, double frame, Point at, const Look& look) const {
+    draw_part(shown, frame, {0, 0, shown.size.x, shown.size.y}, at, look);
+}
+
+void Instance::draw_part(const Sprite& shown, double frame, const Box& part, Point at,
+                         const Look& look) const {
+    Drawing it = drawing(Drawing::picture, at, look);
+    it.sprite = &shown;
+    it.frame = wrapped(shown, frame);
+    it.part = part;
+    world->display.add(it);
+}
+
+void Instance::draw_text(const Font& font, std::string_view text, Point at,
+                         const Look& look) const {
+    Drawing it = drawing(Drawing::text, at, look);
+    it.font = &font;
+    world->display.add_text(it, text);
+}
+
+void Instance::draw_box(const Box& box, int colour, double alpha) const {
+    Drawing it = drawing(Drawing::filled_box, {}, {.alpha = alpha, .tint = colour});
+    it.part = box;
+    world->display.add(it);
+}
+
+void Instance::draw_outline(const Box& box, int colour, double alpha) const {
+    Drawing it = drawing(Drawing::outlined_box, {}, {.alpha = alpha, .tint = colour});
+    it.part = box;
+    world->display.add(it);
+}
+
+void Instance::draw_bar(Point corner, Point opposite, double percent,
+                        const BarColours& colours) const {
+    auto box = [&](double until) {
+        return Box{std::min(corner.x, until), std::min(corner.y, opposite.y),
+                   std::max(corner.x, until), std::max(corner.y, opposite.y)};
+    };
+    const double part = std::clamp(percent / 100, 0.0, 1.0);
+    draw_box(box(opposite.x), colours.back);
+    if (part > 0)
+        draw_box(box(corner.x + (opposite.x - corner.x) * part),
+                 blend(colours.empty, colours.full, part));
+}

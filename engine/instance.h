@@ -1,0 +1,149 @@
+#pragma once
+#include "engine/display.h"
+#include "engine/input.h"
+
+#include <array>
+#include <cstddef>
+
+class World;
+class Fields;
+struct Kind;
+
+// Anything that stands in a room. A kind of object derives from it, overrides the events it uses
+// and is a parent to the kinds that derive from it: asking for Enemy finds every enemy.
+struct Instance {
+    // The events of a life, in their order. Constructors only set values; whatever asks or
+    // creates belongs in created(), when the whole room stands.
+    virtual void created() {}
+    virtual void fields(Fields&) {}  // names what a room file may set
+    virtual void game_started() {}
+    virtual void room_started() {}
+    virtual void alarm(int /*which*/) {}
+    virtual void tapped() {}           // a finger left the screen over the picture's box,
+    virtual void tapped_anywhere() {}  // or at any place
+    virtual void key_pressed(Key) {}
+    virtual void step() {}
+    virtual void draw() { draw_self(); }  // runs once a frame, seen or not
+    virtual void animation_ended() {}
+    virtual void removed() {}
+    virtual void room_ended() {}
+    virtual ~Instance() = default;
+
+    double x = 0, y = 0;
+    double hspeed = 0, vspeed = 0, gravity = 0, friction = 0;
+    const Sprite* sprite = nullptr;
+    const Sprite* mask = nullptr;  // collides in place of the sprite
+    double frame = 0, animation = 1;
+    double xscale = 1, yscale = 1, angle = 0, alpha = 1, depth = 0;
+    int tint = white;
+    // Scenery never moves, looks the same from the room's start on, and uses none of the events
+    // from alarm to draw: it costs nothing until somebody comes near.
+    bool scenery = false;
+    bool carried = false;  // goes along into the next room
+
+    World* world = nullptr;
+    int id = 0;  // rises with every instance, so that the lower one is the older
+
+    void remove();
+    void sleep();
+    void wake();
+    bool awake() const { return state_ == State::awake; }
+    bool gone() const { return state_ == State::gone; }
+
+    void set_alarm(int which, int frames);  // 0 cancels it
+    int alarm_left(int which) const;        // 0 if it does not run
+
+    // The other view of hspeed and vspeed. A negative speed flies backwards.
+    void launch(double direction, double speed);
+    double direction() const;
+    double speed() const;
+    void turn_to(double direction) { launch(direction, speed()); }
+    void set_speed(double speed) { launch(direction(), speed); }
+
+    Box box(double dx = 0,
+            double dy = 0) const;  // upright, around the whole picture if it is turned
+    bool covers(Point) const;
+    bool crossed_by(Point from, Point to) const;
+
+    void draw_self() const;
+    void draw_silhouette(int colour) const;
+    Look look() const { return {xscale, yscale, angle, alpha, tint}; }
+    void draw_sprite(const Sprite&, double frame, Point at, const Look& = {}) const;
+    void draw_part(const Sprite&, double frame, const Box& part, Point at, const Look& = {}) const;
+    void draw_text(const Font&, std::string_view, Point at, const Look& = {}) const;
+    void draw_box(const Box&, int colour, double alpha = 1) const;
+    void draw_outline(const Box&, int colour, double alpha = 1) const;
+    // A bar that is full at 100 and fills from the first corner's side to the second's.
+    struct BarColours {
+        int back, empty, full;
+    };
+    void draw_bar(Point corner, Point opposite, double percent, const BarColours&) const;
+
+    template <class T> T& create(double x, double y) const;
+
+    // Asking for others; nobody asleep is found. T is a kind, a parent, or AnyOf<kinds>. Where
+    // several fit it is the oldest, where nobody does it is null.
+    template <class T> auto first() const;  // this and the next two may find the asker, too
+    template <class T> int count() const;
+    template <class T, class Do> void each(Do) const;
+    template <class T> auto touching(double dx = 0, double dy = 0) const;
+    template <class T> auto at(Point) const;
+    template <class T> auto between(Point from, Point to) const;
+    template <class T> auto nearest() const;
+    template <class T> double gap() const;  // between our boxes; endless without a T
+    template <class T, class Do> void each_touching(Do) const;
+    template <class T, class Do> void each_kind_touching(Do) const;  // the oldest of each kind
+
+    template <class T> void remove_all() const;
+    void sleep_others() const;
+    template <class T> void sleep_all() const;
+    template <class T> void wake_all() const;
+    void wake_everything() const;
+    void wake_within(const Box&) const;
+
+    // Steps back out of a Solid that this frame's motion ended in, and flies off from it.
+    template <class Solid> void bounce();
+
+    static void* operator new(std::size_t);
+    static void operator delete(void*, std::size_t);
+
+private:
+    friend class World;
+    friend class Group;
+    enum class State : char { awake, asleep, gone };
+    void vanish();  // remove() without the event
+    void run_due_alarms();
+    void move();
+    void animate();
+    bool turned() const;
+    Outline outline(double dx = 0, double dy = 0) const;
+    bool overlaps(const Box& mine, double dx, double dy, const Instance& other) const;
+    Drawing drawing(Drawing::What, Point at, const Look&) const;
+
+    Kind* kind_ = nullptr;
+    State state_ = State::awake;
+    bool leaving_ = false, drawn_ = false;
+    int met_ = 0;     // the last query that met it
+    int joined_ = 0;  // the phase in which it came or woke; it takes part from the next one on
+    int slept_at_ = 0;
+    int next_due_ = 0;           // no alarm fires before this frame; 0 for none at all
+    std::array<int, 12> due_{};  // the frame in which each alarm fires, 0 for none
+    Point moved_from_;           // where this frame's motion began
+    Point launched_;             // the velocity that launched_direction_ belongs to
+    double launched_direction_ = 0;
+};
+
+// Remembers an instance that may be gone by the time it is asked for.
+template <class T> class Ref {
+public:
+    Ref() = default;
+    Ref(T& it) : world_(it.world), id_(it.id) {}
+    T* get() const;  // also asleep; null once it is gone
+    explicit operator bool() const { return get() != nullptr; }
+    T* operator->() const { return get(); }
+    T& operator*() const { return *get(); }
+
+private:
+    World* world_ = nullptr;
+    int id_ = 0;
+};

@@ -1,0 +1,49 @@
+#pragma once
+#include "engine/display.h"
+#include "engine/random.h"
+
+#include <vector>
+
+struct Range {
+    double from = 0, to = 0;  // in either order
+};
+
+// What all sparks of one sort do. Changes are per frame; a wobble is how far a value strays.
+struct Particle {
+    const Sprite* sprite;
+    Range life{20, 20};  // frames
+    Range size{1, 1};
+    double size_change = 0, size_wobble = 0;
+    Range speed{};
+    double speed_change = 0, speed_wobble = 0;
+    Range direction{0, 360};
+    double direction_change = 0, direction_wobble = 0;
+    double gravity = 0;
+    Range angle{};  // of the picture, on top of its flight's where it flies pointing ahead
+    bool points_ahead = false;
+    int colour = white, last_colour = white;
+    double alpha = 1, last_alpha = 1;
+    bool additive = false;
+};
+
+// The sparks of a room. They live beside their owner: while it sleeps they rest unseen, and without
+// one a burst does nothing. No rule of the game reads them.
+class Particles {
+public:
+    int owner = 0;  // an instance's id
+    double depth = -50;
+
+    void burst(const Particle& sort, double x, double y, int count);
+    void run_frame();
+    void draw(Display&) const;
+    void clear();
+
+private:
+    struct Spark {
+        const Particle* sort;
+        double x, y, size, speed, direction, fall, angle;
+        int age, life;
+    };
+    std::vector<Spark> sparks_;
+    Random random_;  // their own, so that more sparks change nothing else
+};

@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/geometry.h"
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+struct Instance;
+
+using Maker = std::unique_ptr<Instance> (*)();
+
+// The kinds that room files may name.
+std::unordered_map<std::string_view, Maker>& named_kinds();
+
+// Makes a kind known to room files, as `static const Named<obj_wolf> named{"obj_wolf"};`.
+template <class T> struct Named {
+    explicit Named(std::string_view name) {
+        named_kinds()[name] = []() -> std::unique_ptr<Instance> { return std::make_unique<T>(); };
+    }
+};
+
+// Hands the values that a room file gives an instance to the members that the kind names for them:
+//     void fields(Fields& set) override { set("leftclamp", leftclamp); }
+class Fields {
+public:
+    struct Value {
+        std::string name;
+        double number;
+        bool taken = false;
+    };
+
+    explicit Fields(std::vector<Value>& values) : values_(values) {}
+
+    template <class T> void operator()(std::string_view name, T& member) {
+        for (Value& it : values_)
+            if (it.name == name) member = static_cast<T>(it.number), it.taken = true;
+    }
+
+private:
+    std::vector<Value>& values_;
+};
+
+struct Room {
+    struct Thing {
+        Maker make;
+        double x, y;
+        std::vector<Fields::Value> values{};
+    };
+    int number = 0;
+    std::string name{};
+    Point size{1024, 768};
+    std::vector<Thing> things{};  // in the order of their creation
+};

@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/sprite.h"
+
+#include <unordered_map>
+#include <vector>
+
+// What plays. The game asks and tells here; the platform layer makes it heard.
+class Sounds {
+public:
+    struct Voice {
+        const Sound* sound;
+        int id;
+        bool loops;
+        int left;  // frames; a looped one stands still
+        bool paused = false;
+    };
+
+    void play(const Sound&, bool loop = false);
+    bool playing(const Sound&) const;  // also at gain 0 and while it is paused
+    void stop(const Sound&);
+    void stop_all() { voices_.clear(); }
+    void pause_all();  // what plays now; what starts later is heard
+    void resume_all();
+    void set_gain(const Sound& sound, double gain) { gains_[&sound] = gain; }
+    double gain(const Sound&) const;
+
+    void run_frame();
+    const std::vector<Voice>& voices() const { return voices_; }
+
+private:
+    std::vector<Voice> voices_;
+    std::unordered_map<const Sound*, double> gains_;
+    int last_id_ = 0;
+};

@@ -1,0 +1,12 @@
+#include "engine/sprite.h"
+
+double Font::width(const char* text) const {
+    double widest = 0, line = 0;
+    for (; *text; ++text) {
+        const auto letter = static_cast<unsigned char>(*text);
+        if (letter == '\n') line = 0;
+        if (letter < letters.size()) line += letters[letter].step;
+        widest = std::max(widest, line);
+    }
+    return widest;
+}

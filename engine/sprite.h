@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/geometry.h"
+
+#include <array>
+
+constexpr int white = 0xFFFFFF, black = 0;  // colours are blue-green-red numbers
+
+struct Sprite {
+    const char* name;
+    const char* family;  // the folder of its picture
+    int frames;
+    Point size, origin;  // logical pixels, as everything here
+    Box box;             // what collides, measured from the origin
+    double speed = 1;    // pictures a game frame, while an instance animates at speed 1
+};
+
+struct Sound {
+    const char* name;
+    int frames;     // how long it plays
+    int takes = 1;  // recordings of it; any of them is played
+    bool music = false;
+};
+
+struct Font {
+    struct Letter {
+        double left = 0, width = 0, step = 0;  // in the picture; step: to the next letter
+    };
+    const char* name;
+    double height;                    // of a line
+    std::array<Letter, 128> letters;  // by their character; missing ones have no width
+
+    double width(const char* text) const;  // of its longest line
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/geometry.h"
+
+// A window into the room. It follows an instance: in the middle sideways, up and down only when
+// that comes near the upper or lower edge, so that a jump does not shake the whole picture.
+struct View {
+    Point size;
+    double x = 0, y = 0;             // its top left corner in the room
+    int follows = 0;                 // an instance's id
+    double above = 48, below = 112;  // how near
+
+    Box box() const { return {x, y, x + size.x, y + size.y}; }
+    Point centre() const { return {x + size.x / 2, y + size.y / 2}; }
+    void follow(Point target, Point room);
+    void jump_to(Point target, Point room);  // as if it had followed there all the way
+};

@@ -1,0 +1,293 @@
+#include "engine/world.h"
+
+#include <cxxabi.h>
+
+#include <cstdlib>
+#include <utility>
+
+std::unordered_map<std::string_view, Maker>& named_kinds() {
+    static std::unordered_map<std::string_view, Maker> kinds;
+    return kinds;
+}
+
+std::vector<TouchRule>& touch_rules() {
+    static std::vector<TouchRule> rules;
+    return rules;
+}
+
+static std::string name_of(const Instance& it) {
+    char* readable = abi::__cxa_demangle(typeid(it).name(), nullptr, nullptr, nullptr);
+    std::string name = readable ? readable : typeid(it).name();
+    std::free(readable);
+    return name.substr(name.rfind(':') + 1);
+}
+
+World::World()
+    : views{{{{448, 252}},
+             {{384, 256}},
+             {{448, 252}},
+             {{512, 384}},
+             {{512, 384}},
+             {{448, 250}},
+             {{480, 270}}}},
+      groups_(queries::all().size()) {
+    pictures_.lay_out(room.size);
+    for (Group& group : groups_) group.lay_out(room.size);
+}
+
+Instance& World::create(std::string_view kind, double x, double y) {
+    Instance& it = add(named_kinds().at(kind)(), x, y);
+    it.created();
+    return it;
+}
+
+Instance& World::add(std::unique_ptr<Instance> made, double x, double y) {
+    Instance& it = *made;
+    auto [entry, first_of_its_kind] = kinds_.try_emplace(typeid(it));
+    Kind& kind = entry->second;
+    if (first_of_its_kind) {
+        kind.name = name_of(it);
+        for (std::size_t i = 0; i < groups_.size(); ++i)
+            if (queries::all()[i](it)) kind.groups.push_back(&groups_[i]);
+        for (const TouchRule& rule : touch_rules())
+            if (rule.belongs_to(it)) kind.touch_rules.push_back(&rule);
+    }
+    it.world = this;
+    it.kind_ = &kind;
+    it.id = ++last_id_;
+    it.joined_ = phase_;
+    it.x = x;
+    it.y = y;
+    if (it.scenery) {
+        scenery_.push_back(std::move(made));
+        undrawn_scenery_.push_back(&it);
+        new_scenery_ = true;
+    } else {
+        actors_.push_back(std::move(made));
+    }
+    for (Group* group : kind.groups) group->add(it);
+    return it;
+}
+
+Instance* World::find(int id) const {
+    for (const auto* list : {&actors_, &scenery_}) {
+        auto at = std::lower_bound(list->begin(), list->end(), id,
+                                   [](const auto& it, int wanted) { return it->id < wanted; });
+        if (at != list->end() && (*at)->id == id) return (*at)->gone() ? nullptr : at->get();
+    }
+    return nullptr;
+}
+
+template <class Do> void World::each_instance(Do act) const {
+    std::size_t a = 0, s = 0;
+    const std::size_t actors = actors_.size(), scenery = scenery_.size();  // `act` may create more
+    while (a < actors || s < scenery)
+        act(s == scenery || (a < actors && actors_[a]->id < scenery_[s]->id) ? *actors_[a++]
+                                                                             : *scenery_[s++]);
+}
+
+void World::sleep_all_but(const Instance* one) {
+    each_instance([&](Instance& it) {
+        if (&it != one) it.sleep();
+    });
+}
+
+void World::wake_all() {
+    each_instance([](Instance& it) { it.wake(); });
+}
+
+void World::wake_within(const Box& area) {
+    each_instance([&](Instance& it) {
+        if (it.state_ == Instance::State::asleep && it.box().overlaps(area)) it.wake();
+    });
+}
+
+void World::run_frame() {
+    ++now;
+    sounds.run_frame();
+    input.begin_frame({view().x, view().y});
+    find_tapped();
+
+    constexpr void (*phases[])(World&) = {
+        [](World& it) { it.each_actor([](Instance& actor) { actor.run_due_alarms(); }); },
+        [](World& it) { it.run_input(); },
+        [](World& it) { it.each_actor([](Instance& actor) { actor.step(); }); },
+        [](World& it) { it.each_actor([](Instance& actor) { actor.move(); }); },
+        [](World& it) { it.run_collisions(); },
+    };
+    for (auto* phase : phases) {
+        open_phase();
+        phase(*this);
+        if (next_room_) break;
+    }
+    while (next_room_) change_room();
+    follow();
+    draw();
+    if (next_room_) {
+        while (next_room_) change_room();
+        follow();
+        draw();
+    }
+    forget_removed();
+}
+
+void World::open_phase() {
+    ++phase_;
+    if (!new_scenery_) return;
+    for (Group& group : groups_) group.settle();
+    new_scenery_ = false;
+}
+
+template <class Event> void World::each_actor(Event event) {
+    for (std::size_t i = 0, end = actors_.size(); i < end; ++i)  // events may create more
+        if (Instance& it = *actors_[i]; it.awake() && it.joined_ < phase_) event(it);
+}
+
+// Before any alarm moves a button away from where the player saw it.
+void World::find_tapped() {
+    tapped_.clear();
+    for (const Finger& finger : input.fingers)
+        if (finger.released)
+            for (const auto& it : actors_)
+                if (it->drawn_ && it->covers(finger.at)) tapped_.push_back(it.get());
+}
+
+void World::run_input() {
+    for (Instance* it : tapped_)
+        if (it->awake()) it->tapped();
+    for (const Finger& finger : input.fingers)
+        if (finger.released) each_actor([](Instance& it) { it.tapped_anywhere(); });
+    for (const Key key : input.pressed()) each_actor([&](Instance& it) { it.key_pressed(key); });
+}
+
+void World::run_collisions() {
+    touching_.clear();
+    each_actor([&](Instance& mine) {
+        for (const TouchRule* rule : mine.kind_->touch_rules) {
+            const std::size_t before = touching_.size();
+            const Box box = mine.box();
+            const int query = ++query_;
+            groups_[rule->partners].each_near(box, [&](Instance& other) {
+                if (other.met_ == query || &other == &mine || !mine.overlaps(box, 0, 0, other))
+                    return;
+                other.met_ = query;
+                touching_.push_back({rule, &mine, &other});
+            });
+            std::sort(
+                touching_.begin() + static_cast<std::ptrdiff_t>(before), touching_.end(),
+                [](const Touching& a, const Touching& b) { return a.other->id < b.other->id; });
+        }
+    });
+    for (const Touching& it : touching_)
+        if (it.mine->awake() && it.other->awake()) it.rule->answer(*it.mine, *it.other);
+}
+
+void World::change_room() {
+    open_phase();
+    each_instance([&](Instance& it) {
+        if (it.awake() && it.joined_ < phase_) it.room_ended();
+    });
+    each_instance([](Instance& it) {
+        if (!it.carried || !it.awake()) it.vanish();
+    });
+    particles.clear();
+    forget_removed();
+    const std::size_t arriving = actors_.size();
+
+    room = *std::exchange(next_room_, std::nullopt);
+    pictures_.lay_out(room.size);
+    undrawn_scenery_.clear();
+    for (Group& group : groups_) group.lay_out(room.size);
+
+    // All of them stand before the first creation event looks around.
+    std::vector<Instance*> placed;
+    placed.reserve(room.things.size());
+    for (const Room::Thing& thing : room.things)
+        placed.push_back(&add(thing.make(), thing.x, thing.y));
+    for (std::size_t i = 0; i < arriving; ++i)
+        for (const Instance* it : placed)
+            if (it->kind_ == actors_[i]->kind_) {  // the room brings its own
+                actors_[i]->vanish();
+                break;
+            }
+    for (Instance* it : placed)
+        if (it->awake()) it->created();
+    for (std::size_t i = 0; i < placed.size(); ++i)
+        if (auto& values = room.things[i].values; !values.empty() && !placed[i]->gone()) {
+            Fields fields(values);
+            placed[i]->fields(fields);
+        }
+
+    if (!std::exchange(started_, true)) {
+        open_phase();
+        each_instance([&](Instance& it) {
+            if (it.awake()) it.game_started();
+        });
+    }
+    open_phase();
+    each_instance([&](Instance& it) {
+        if (it.awake() && it.joined_ < phase_) it.room_started();
+    });
+    arrived_ = true;
+}
+
+void World::follow() {
+    for (View& it : views) {
+        const Instance* target = it.follows ? find(it.follows) : nullptr;
+        if (!target || !target->awake()) continue;
+        if (arrived_)
+            it.jump_to({target->x, target->y}, room.size);
+        else
+            it.follow({target->x, target->y}, room.size);
+    }
+    arrived_ = false;
+}
+
+void World::draw() {
+    open_phase();
+    const Box visible = view().box();
+    display.begin(visible);
+    each_actor([](Instance& it) {
+        it.draw();
+        it.drawn_ = true;
+        it.animate();
+    });
+
+    for (Instance* it : undrawn_scenery_) {
+        const Point reach = it->sprite ? it->sprite->size : Point{};
+        const double width = reach.x * std::abs(it->xscale),
+                     height = reach.y * std::abs(it->yscale);
+        pictures_.add(*it, {it->x - width, it->y - height, it->x + width, it->y + height});
+    }
+    undrawn_scenery_.clear();
+    seen_.clear();
+    const int query = ++query_;
+    pictures_.each_near(visible, [&](Instance& it) {
+        if (it.met_ != query && it.awake()) seen_.push_back(&it);
+        it.met_ = query;
+    });
+    for (Instance* it : seen_) {
+        if (it->sprite && it->animation != 0)  // all alike, as waves are
+            it->frame = std::fmod(now * it->animation * it->sprite->speed, it->sprite->frames);
+        it->draw();
+    }
+
+    if (const Instance* owner = find(particles.owner); owner && owner->awake()) {
+        particles.run_frame();
+        particles.draw(display);
+    }
+    display.sort();
+}
+
+void World::forget_removed() {
+    if (!any_removed_) return;
+    any_removed_ = false;
+    for (Group& group : groups_)
+        if (group.stale) group.drop_gone();
+    auto gone = [](const auto& it) { return it->gone(); };
+    std::erase_if(actors_, gone);
+    if (!std::exchange(scenery_removed_, false)) return;
+    pictures_.drop_gone();
+    std::erase_if(undrawn_scenery_, gone);
+    std::erase_if(scenery_, gone);
+}

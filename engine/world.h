@@ -1,0 +1,236 @@
+#pragma once
+#include "engine/display.h"
+#include "engine/group.h"
+#include "engine/input.h"
+#include "engine/instance.h"
+#include "engine/particles.h"
+#include "engine/random.h"
+#include "engine/room.h"
+#include "engine/sounds.h"
+#include "engine/view.h"
+
+#include <limits>
+#include <memory>
+#include <optional>
+#include <typeindex>
+#include <unordered_map>
+
+// A query type that stands for several kinds without a common parent of their own.
+template <class... Kinds> struct AnyOf;
+
+namespace queries {
+template <class T> struct Type {
+    using Found = T;
+    static bool finds(const Instance& it) { return dynamic_cast<const T*>(&it); }
+};
+template <> struct Type<Instance> {
+    using Found = Instance;
+    static bool finds(const Instance&) { return true; }
+};
+template <class... T> struct Type<AnyOf<T...>> {
+    using Found = Instance;
+    static bool finds(const Instance& it) { return (Type<T>::finds(it) || ...); }
+};
+// Every type that the program ever asks for is known before main, so a world can sort each new
+// instance into its groups at once and a query never searches further than its own group.
+inline std::vector<bool (*)(const Instance&)>& all() {
+    static std::vector<bool (*)(const Instance&)> types;
+    return types;
+}
+template <class T>
+inline const std::size_t number = (all().push_back(Type<T>::finds), all().size() - 1);
+}  // namespace queries
+
+template <class T> using Found = typename queries::Type<T>::Found;
+
+// Names the kind whose touch another kind answers, once a frame for each instance that touches it:
+//     void Pickup::meet(obj_player&);
+//     static const OnTouch<&Pickup::meet> meets_the_hero;
+struct TouchRule {
+    bool (*belongs_to)(const Instance&);
+    std::size_t partners;
+    void (*answer)(Instance& mine, Instance& other);
+};
+std::vector<TouchRule>& touch_rules();
+template <auto handler> struct OnTouch {
+    template <class Mine, class Other> static void add(void (Mine::*)(Other&)) {
+        touch_rules().push_back({queries::Type<Mine>::finds, queries::number<Other>,
+                                 [](Instance& mine, Instance& other) {
+                                     (static_cast<Mine&>(mine).*
+                                      handler)(static_cast<Other&>(other));
+                                 }});
+    }
+    OnTouch() { add(handler); }
+};
+
+struct Kind {
+    std::string name;  // as it is written in the code
+    std::vector<Group*> groups;
+    std::vector<const TouchRule*> touch_rules;
+    int seen = 0;  // the last query that met this kind
+};
+
+class World {
+public:
+    World();
+
+    Room room;
+    std::array<View, 7> views;
+    int shown_view = 0;
+    Display display;
+    Input input;
+    Sounds sounds;
+    Particles particles;
+    Random random;
+    int now = 0;  // frames so far
+
+    void run_frame();
+    void go_to(Room next) { next_room_ = std::move(next); }  // at the end of this phase
+    bool leaving() const { return next_room_.has_value(); }
+    const View& view() const { return views[shown_view]; }
+    View& view() { return views[shown_view]; }
+
+    template <class T> T& create(double x, double y) {
+        Instance& it = add(std::make_unique<T>(), x, y);
+        it.created();
+        return static_cast<T&>(it);
+    }
+    Instance& create(std::string_view kind, double x, double y);
+
+    template <class T> const Group& group() const { return groups_[queries::number<T>]; }
+    template <class T> T* first() const { return static_cast<T*>(group<T>().first()); }
+    Instance* find(int id) const;  // also asleep; null once that instance is gone
+    const std::string& kind_name(const Instance& it) const { return it.kind_->name; }
+
+    void sleep_all_but(const Instance*);
+    void wake_all();
+    void wake_within(const Box&);
+
+private:
+    friend struct Instance;
+    struct Touching {
+        const TouchRule* rule;
+        Instance *mine, *other;
+    };
+
+    Instance& add(std::unique_ptr<Instance>, double x, double y);
+    void open_phase();
+    template <class Event> void each_actor(Event);
+    template <class Do> void each_instance(Do) const;  // oldest first
+    void find_tapped();
+    void run_input();
+    void run_collisions();
+    void change_room();
+    void follow();
+    void draw();
+    void forget_removed();
+
+    std::vector<std::unique_ptr<Instance>> actors_, scenery_;  // oldest first
+    Grid pictures_;                                            // of the scenery
+    std::vector<Instance*> undrawn_scenery_, seen_;
+    std::vector<Group> groups_;
+    std::unordered_map<std::type_index, Kind> kinds_;
+    std::optional<Room> next_room_;
+    std::vector<Instance*> tapped_;
+    std::vector<Touching> touching_;
+    int last_id_ = 0, phase_ = 0, query_ = 0;
+    bool new_scenery_ = false, scenery_removed_ = false, any_removed_ = false, started_ = false,
+         arrived_ = false;
+};
+
+template <class T> T* Ref<T>::get() const {
+    return world_ ? static_cast<T*>(world_->find(id_)) : nullptr;
+}
+
+template <class T> T& Instance::create(double x, double y) const { return world->create<T>(x, y); }
+
+template <class T> auto Instance::first() const {
+    return static_cast<Found<T>*>(world->group<T>().first());
+}
+
+template <class T, class Do> void Instance::each(Do act) const {
+    world->group<T>().each([&](Instance& it) { act(static_cast<Found<T>&>(it)); });
+}
+
+template <class T> int Instance::count() const {
+    int total = 0;
+    each<T>([&](auto&) { ++total; });
+    return total;
+}
+
+template <class T> auto Instance::touching(double dx, double dy) const {
+    const Box mine = box(dx, dy);
+    return static_cast<Found<T>*>(world->group<T>().oldest(
+        this, mine, [&](const Instance& other) { return overlaps(mine, dx, dy, other); }));
+}
+
+template <class T> auto Instance::at(Point place) const {
+    return static_cast<Found<T>*>(
+        world->group<T>().oldest(this, {place.x, place.y, place.x, place.y},
+                                 [&](const Instance& other) { return other.covers(place); }));
+}
+
+template <class T> auto Instance::between(Point from, Point to) const {
+    const Box area{std::min(from.x, to.x), std::min(from.y, to.y), std::max(from.x, to.x),
+                   std::max(from.y, to.y)};
+    return static_cast<Found<T>*>(world->group<T>().oldest(
+        this, area, [&](const Instance& other) { return other.crossed_by(from, to); }));
+}
+
+template <class T> auto Instance::nearest() const {
+    Found<T>* found = nullptr;
+    double closest = std::numeric_limits<double>::infinity();
+    each<T>([&](auto& it) {
+        const double distance = std::hypot(it.x - x, it.y - y);
+        if (&it != this && distance < closest) closest = distance, found = &it;
+    });
+    return found;
+}
+
+template <class T> double Instance::gap() const {
+    double closest = std::numeric_limits<double>::infinity();
+    const Box mine = box();
+    each<T>([&](auto& it) {
+        if (&it != this) closest = std::min(closest, mine.gap(it.box()));
+    });
+    return closest;
+}
+
+template <class T, class Do> void Instance::each_touching(Do act) const {
+    const Box mine = box();
+    const int query = ++world->query_;
+    world->group<T>().each_near(mine, [&](Instance& it) {
+        if (it.met_ == query || &it == this || !overlaps(mine, 0, 0, it)) return;
+        it.met_ = query;
+        act(static_cast<Found<T>&>(it));
+    });
+}
+
+template <class T, class Do> void Instance::each_kind_touching(Do act) const {
+    const Box mine = box();
+    const int query = ++world->query_;
+    each<T>([&](auto& it) {
+        if (it.kind_->seen == query || &it == this || !overlaps(mine, 0, 0, it)) return;
+        it.kind_->seen = query;
+        act(it);
+    });
+}
+
+template <class T> void Instance::remove_all() const {
+    each<T>([](auto& it) { it.remove(); });
+}
+template <class T> void Instance::sleep_all() const {
+    each<T>([](auto& it) { it.sleep(); });
+}
+template <class T> void Instance::wake_all() const {
+    world->group<T>().each_ever([](Instance& it) { it.wake(); });
+}
+
+template <class Solid> void Instance::bounce() {
+    if (!touching<Solid>()) return;
+    x = moved_from_.x;
+    y = moved_from_.y;
+    const bool sideways = touching<Solid>(hspeed, 0), upright = touching<Solid>(0, vspeed);
+    if (sideways || !upright) hspeed = -hspeed;  // a corner turns it back the way it came
+    if (upright || !sideways) vspeed = -vspeed;
+}
