@@ -1,0 +1,85 @@
+#include "engine/ini.h"
+#include "engine/log.h"
+
+#include <unistd.h>
+
+#include <charconv>
+#include <cmath>
+#include <cstdio>
+#include <fstream>
+
+namespace {
+
+std::string_view trim(std::string_view text) {
+    constexpr auto around = " \t\r\"";
+    const auto first = text.find_first_not_of(around);
+    if (first == text.npos) return {};
+    return text.substr(first, text.find_last_not_of(around) - first + 1);
+}
+
+}  // namespace
+
+Ini::Ini(std::filesystem::path file, std::string_view section)
+    : file_(std::move(file)), section_("[" + std::string(section) + "]") {
+    std::error_code error;
+    found_ = std::filesystem::exists(file_, error) || error;
+    if (found_ && !load()) {
+        set_aside();
+        found_ = false;
+    }
+}
+
+bool Ini::load() {
+    std::ifstream in(file_);
+    bool inside = false;
+    for (std::string line; std::getline(in, line);) {
+        const auto text = trim(line);
+        const auto equals = text.find('=');
+        if (text == section_)
+            inside = true;
+        else if (inside && equals != text.npos)
+            values_.emplace(trim(text.substr(0, equals)), trim(text.substr(equals + 1)));
+    }
+    return inside && !in.bad();
+}
+
+void Ini::set_aside() const {
+    std::filesystem::path aside;
+    std::error_code error;
+    for (int n = 1; n == 1 || std::filesystem::exists(aside, error); ++n)
+        aside = file_.string() + ".unreadable" + std::to_string(n);
+    std::filesystem::rename(file_, aside, error);
+    log(file_.string() + " cannot be read" +
+        (error ? " nor renamed: " + error.message() : "; it is now " + aside.string()));
+}
+
+double Ini::read(std::string_view key, double missing) const {
+    const auto it = values_.find(key);
+    if (it == values_.end()) return missing;
+    const auto& [_, text] = *it;
+    double value = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    if (error == std::errc() && end == text.data() + text.size() && std::isfinite(value))
+        return value;
+    log(file_.string() + ": " + it->first + " is not a number: " + text);
+    return missing;
+}
+
+void Ini::write(std::string_view key, double value) {
+    char text[32];  // as short as it can be without losing anything
+    const auto end = std::to_chars(text, text + sizeof text, value).ptr;
+    values_.insert_or_assign(std::string(key), std::string(text, end));
+}
+
+void Ini::save() const {
+    std::string text = section_ + "\n";
+    for (const auto& [key, value] : values_) text += key + "=" + value + "\n";
+
+    const std::string fresh = file_.string() + ".new";
+    std::FILE* out = std::fopen(fresh.c_str(), "wb");
+    bool written = out && std::fwrite(text.data(), 1, text.size(), out) == text.size() &&
+                   std::fflush(out) == 0 && fsync(fileno(out)) == 0;
+    if (out) std::fclose(out);
+    written = written && std::rename(fresh.c_str(), file_.c_str()) == 0;
+    if (!written) log(file_.string() + " cannot be written");
+}

@@ -1,0 +1,217 @@
+#include "game/state/saves.h"
+#include "engine/ini.h"
+#include "game/state/weapons.h"
+
+#include <algorithm>
+#include <functional>
+#include <initializer_list>
+#include <unordered_map>
+
+GameState state;
+
+namespace {
+
+std::filesystem::path folder;
+
+enum File { no_file, main_file, expansion_file };
+
+// Which file keeps a value, and which saves write it there.
+struct Keeping {
+    File file = no_file;
+    bool new_file = false, room_start = false, room_end = false;
+};
+
+constexpr Keeping saved{main_file, true, false, true};
+constexpr Keeping saved_later{main_file, false, false, true};
+constexpr Keeping progress{main_file, true, true, true};
+constexpr Keeping found{main_file, true, false, false};
+constexpr Keeping expansion_saved{expansion_file, true, false, true};
+constexpr Keeping expansion_progress{expansion_file, true, true, true};
+constexpr Keeping expansion_new{expansion_file, true, false, false};
+constexpr Keeping run, unsaved;
+
+struct Value {
+    double* place;
+    const Keeping* keeping;
+};
+
+// Every value by its name.
+const std::unordered_map<std::string_view, Value>& values() {
+    static const auto all = [] {
+        std::unordered_map<std::string_view, Value> all;
+        using Places = std::initializer_list<std::reference_wrapper<double>>;
+        auto add = [&](const Keeping& keeping, std::string_view names, Places places) {
+            for (double& place : places) {
+                const auto comma = std::min(names.find(", "), names.size());
+                all[names.substr(0, comma)] = {&place, &keeping};
+                names.remove_prefix(std::min(comma + 2, names.size()));
+            }
+        };
+
+        auto& [
+#define VALUES(keeping, ...) __VA_ARGS__,
+#include "game/state/values.def"
+            inventory] = state;
+#define VALUES(keeping, ...) add(keeping, #__VA_ARGS__, {__VA_ARGS__});
+#include "game/state/values.def"
+        add(saved, "inventory0, inventory1, inventory2, inventory3, inventory4, inventory5",
+            {inventory[0], inventory[1], inventory[2], inventory[3], inventory[4], inventory[5]});
+        return all;
+    }();
+    return all;
+}
+
+// The files know a few values under other names.
+std::string_view key(std::string_view name) {
+    constexpr std::pair<std::string_view, std::string_view> others[] = {
+        {"level", "current_level"},          {"maxhp", "current_maxhp"},
+        {"score", "current_score"},          {"experience", "current_XP"},
+        {"tjumpactive", "triplejumpactive"},
+    };
+    for (auto [own, stored] : others)
+        if (name == own) return stored;
+    return name;
+}
+
+std::filesystem::path path(File file) {
+    return folder / (file == main_file ? "savefile.ini" : "savefile7.ini");
+}
+
+bool load(File file) {
+    const Ini ini(path(file), "Save");
+    if (!ini.found()) return false;
+    for (const auto& [name, value] : values())
+        if (value.keeping->file == file) {
+            const bool factor = name == "damagemultiplier" || name == "coinmultiply";
+            *value.place = ini.read(key(name), factor ? 1 : 0);
+        }
+    return true;
+}
+
+template <class Wanted> void save(File file, Wanted wanted) {
+    Ini ini(path(file), "Save");
+    for (const auto& [name, value] : values())
+        if (value.keeping->file == file)
+            // A file that went missing must not come back without the hero's weapons.
+            if (wanted(value) || (!ini.found() && value.keeping->new_file))
+                ini.write(key(name), *value.place);
+    ini.save();
+}
+
+void save(File file, bool Keeping::*when) {
+    save(file, [&](const Value& value) { return value.keeping->*when; });
+}
+
+void clear(File file) {
+    for (const auto& [name, value] : values())
+        if (value.keeping->file == file) *value.place = 0;
+}
+
+void start_weapons(Weapon first, Weapon last) {
+    for (int weapon = first; weapon <= last; ++weapon) {
+        weapons[weapon].level = 1;
+        for (const auto& evolution : weapons[weapon].evolutions) evolution.drawchange = 1;
+    }
+}
+
+void start_main_game() {
+    clear(main_file);
+    state.level = state.experience = state.pwr = 1;
+    state.xptolevelup = 50;
+    state.health = state.maxhp = 4;
+    state.score = 100;
+    state.damagemultiplier = state.coinmultiply = 1;
+    state.beradamage = 0.2;
+    state.roomtownvisited = 1;
+    state.pistolbought = 1;
+    start_weapons(pistol, laser);
+}
+
+void start_expansion() {
+    clear(expansion_file);
+    start_weapons(bow, slimegun);
+    state.bowxp = state.fireballxp = state.slimegunxp = 1;
+    state.bowxptolevelup = state.fireballxptolevelup = state.slimegunxptolevelup = 50;
+    std::ranges::fill(state.inventory, 0);
+    state.inventorycleared = 1;
+}
+
+void start_run() {
+    for (const auto& [name, value] : values())
+        if (value.keeping == &run) *value.place = 0;
+    state.coinsound = 51;  // snd_coin
+    state.hamcount = 3600;
+    state.levelcamefrom = state.levelgoingto = -4;  // nowhere
+    state.camefromstartx = state.camefromstarty = -4;
+    state.goingtostartx = state.goingtostarty = -4;
+}
+
+// A find is saved at once and its series' count only with the room, so the game may have been
+// closed in between.
+void count_found(double& count, std::string_view series) {
+    double finds = 0;
+    for (const auto& [name, value] : values())
+        if (value.keeping == &found && name.starts_with(series)) finds += *value.place != 0;
+    count = std::max(count, finds);
+}
+
+}  // namespace
+
+void set_save_folder(const std::filesystem::path& saves) {
+    std::filesystem::create_directories(saves);
+    folder = saves;
+}
+
+void load_game() {
+    start_run();
+    if (!load(main_file)) {
+        start_main_game();
+        save(main_file, &Keeping::new_file);
+    }
+    if (load(expansion_file)) {
+        state.inventorycleared = 0;
+    } else {
+        start_expansion();
+        save(expansion_file, &Keeping::new_file);
+    }
+
+    // With the ham sandwich's 2 in it, the game was closed before they were taken off again.
+    if (state.damagemultiplier >= 2.5) state.damagemultiplier -= 2;
+    count_found(state.recordscollected, "record");
+    count_found(state.orbscollected, "orb");
+    count_found(state.featherscollected, "diary");
+    count_found(state.mementoscollected, "memento");
+
+    for (int weapon = 0; weapon < weapon_count; ++weapon) set_damage(Weapon(weapon));
+    state.beradamage = 0.2;
+    if (state.achievedsurvival3 == 1) state.finalbladegunfound = 1;
+}
+
+void save_progress() {
+    save(main_file, &Keeping::room_start);
+    save(expansion_file, &Keeping::room_start);
+}
+
+void save_all() {
+    save(main_file, &Keeping::room_end);
+    if (std::filesystem::exists(path(expansion_file))) save(expansion_file, &Keeping::room_end);
+}
+
+void save_values(const std::vector<const double*>& places) {
+    save(main_file, [&](const Value& value) { return std::ranges::count(places, value.place); });
+}
+
+void save_and_end_run() {
+    if (state.hamdamage == 1) state.damagemultiplier -= 2;
+    save_all();
+}
+
+void erase_progress() {
+    start_main_game();
+    save(main_file, &Keeping::new_file);
+}
+
+double* find_value(std::string_view name) {
+    const auto it = values().find(name);
+    return it == values().end() ? nullptr : it->second.place;
+}

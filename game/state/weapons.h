@@ -1,0 +1,48 @@
+#pragma once
+#include "game/state/state.h"
+
+#include <array>
+#include <vector>
+
+enum Weapon {
+    pistol,
+    shotgun,
+    assaultrifle,
+    rocket,
+    sniperrifle,
+    bomb,
+    mine,
+    boomerang,
+    spikegun,
+    bladegun,
+    flamethrower,
+    laser,
+    bow,
+    fireball,  // the web shooters
+    slimegun,
+    weapon_count
+};
+
+enum class Mod { frost, poison, shock, explode };
+
+// A weapon's values in the game state: weapons[pistol].level is state.pistollevel. For rules that
+// hold for every weapon.
+struct WeaponRecord {
+    struct Evolution {
+        int level;
+        double& drawchange;  // its card is still to be shown
+    };
+    struct ModSlot {
+        Mod mod;
+        double &unlocked, &activated;
+    };
+
+    double &equipped, &owned, &level, &xp, &xptolevelup, &damage, &finalfound;
+    std::vector<Evolution> evolutions;
+    std::vector<ModSlot> mods;
+};
+
+extern const std::array<WeaponRecord, weapon_count> weapons;
+
+// Follows the weapon's level.
+void set_damage(Weapon);
