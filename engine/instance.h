@@ -25,6 +25,7 @@ struct Instance {
     virtual void step() {}
     virtual void draw() { draw_self(); }  // runs once a frame, seen or not
     virtual void animation_ended() {}
+    virtual void left_behind() { sleep(); }
     virtual void removed() {}
     virtual void room_ended() {}
     virtual ~Instance() = default;
@@ -39,7 +40,9 @@ struct Instance {
     // Scenery never moves, looks the same from the room's start on, and uses none of the events
     // from alarm to draw: it costs nothing until somebody comes near.
     bool scenery = false;
-    bool carried = false;  // goes along into the next room
+    bool carried = false;      // goes along into the next room
+    bool stands = false;       // room files give its place by the floor below its feet
+    double sleeps_beyond = 0;  // how far from the hero the room leaves it behind; 0: never
 
     World* world = nullptr;
     int id = 0;  // rises with every instance, so that the lower one is the older

@@ -2,6 +2,7 @@
 #include "engine/geometry.h"
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -51,5 +52,6 @@ struct Room {
     int number = 0;
     std::string name{};
     Point size{1024, 768};
-    std::vector<Thing> things{};  // in the order of their creation
+    std::vector<Thing> things{};   // in the order of their creation
+    std::optional<Point> start{};  // for whoever comes in without a door
 };

@@ -1,8 +1,8 @@
 #pragma once
 #include <string_view>
 
-// Kinds that room files already name and that nobody has made yet. The loader leaves them out and says
-// so. Whoever makes one takes it off this list.
+// Kinds that room files already name and that nobody has made yet. The loader leaves them out and
+// says so. Whoever makes one takes it off this list.
 constexpr std::string_view kinds_to_come[] = {
     "obj_UI",
     "obj_assaultrifle",

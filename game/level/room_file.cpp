@@ -98,22 +98,25 @@ double number(const std::string& text, int line, int column) {
 Point pair(const Word& word, int line, char between = ',') {
     const std::size_t comma = word.text.find(between);
     if (comma == std::string::npos)
-        throw Fault{line, word.column, std::string("expected x") + between + "y, found \"" + word.text + '"'};
+        throw Fault{line, word.column,
+                    std::string("expected x") + between + "y, found \"" + word.text + '"'};
     return {number(word.text.substr(0, comma), line, word.column),
             number(word.text.substr(comma + 1), line, word.column + static_cast<int>(comma) + 1)};
 }
 
 RoomFile::Thing thing(const std::vector<Word>& words, std::size_t first, int line) {
     if (words.size() < first + 2)
-        throw Fault{line, words.back().column, "expected a thing and its place, as obj_zudav 640,480"};
+        throw Fault{line, words.back().column,
+                    "expected a thing and its place, as obj_zudav 640,480"};
     const Point at = pair(words[first + 1], line);
     RoomFile::Thing thing{words[first].text, at.x, at.y, {}, line};
     for (std::size_t i = first + 2; i < words.size(); ++i) {
         const std::size_t equals = words[i].text.find('=');
         if (equals == std::string::npos)
-            throw Fault{line, words[i].column, "expected field=value, found \"" + words[i].text + '"'};
-        thing.fields.push_back({words[i].text.substr(0, equals), words[i].text.substr(equals + 1),
-                                words[i].column});
+            throw Fault{line, words[i].column,
+                        "expected field=value, found \"" + words[i].text + '"'};
+        thing.fields.push_back(
+            {words[i].text.substr(0, equals), words[i].text.substr(equals + 1), words[i].column});
     }
     if (thing.kind == "door")
         for (const char* needed : {"to", "land"})
@@ -140,12 +143,14 @@ void take_over(RoomFile& file, const RoomFile& twin) {
     auto copied = [](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
             if (field.name == "to")
-                field.value = room_name(plus_copy(static_cast<RoomNumber>(room_number(field.value))));
+                field.value =
+                    room_name(plus_copy(static_cast<RoomNumber>(room_number(field.value))));
         return it;
     };
     const std::size_t own = file.things.size();
     for (const RoomFile::Thing& it : twin.things)
-        if (std::none_of(file.things.begin(), file.things.begin() + static_cast<std::ptrdiff_t>(own),
+        if (std::none_of(file.things.begin(),
+                         file.things.begin() + static_cast<std::ptrdiff_t>(own),
                          [&](const RoomFile::Thing& mine) { return mine.kind == it.kind; }))
             file.things.push_back(copied(it));
     if (file.after_win.empty())
@@ -200,7 +205,8 @@ RoomFile parse(RoomNumber room) {
     int line = 0;
     while (std::getline(in, text)) {
         ++line;
-        while (!text.empty() && std::isspace(static_cast<unsigned char>(text.back()))) text.pop_back();
+        while (!text.empty() && std::isspace(static_cast<unsigned char>(text.back())))
+            text.pop_back();
         in_map = in_map && !text.empty();
         if (in_map) {
             check_map_line(text, line, file);
@@ -213,7 +219,8 @@ RoomFile parse(RoomNumber room) {
         const std::string rest = words.size() > 1 ? text.substr(words[1].column - 1) : "";
         if (first == "room") {
             if (rest != room_name(room))
-                throw Fault{line, words.back().column, "this file should hold " + std::string(room_name(room))};
+                throw Fault{line, words.back().column,
+                            "this file should hold " + std::string(room_name(room))};
         } else if (first == "name") {
             file.title = rest;
         } else if (first == "idea") {
@@ -279,7 +286,8 @@ public:
             return;
         }
         if (!values.empty()) check_fields(kind, *known, values, line);
-        room_.things.push_back({known->make, x, known->stands ? floor - known->feet : y, std::move(values)});
+        room_.things.push_back(
+            {known->make, x, known->stands ? floor - known->feet : y, std::move(values)});
     }
 
     Room build() {
@@ -287,7 +295,8 @@ public:
         const bool played = file_.number != rm_start && file_.number != rm_expansionending &&
                             file_.number != rm_ending && file_.number != rm_endingregular;
         if (played)
-            for (const char* kind : {"obj_UI", "obj_muting1", "obj_weaponswap"}) add(kind, 0, 0, 0, 0);
+            for (const char* kind : {"obj_UI", "obj_muting1", "obj_weaponswap"})
+                add(kind, 0, 0, 0, 0);
         for (std::size_t row = 0; row < file_.map.size(); ++row)
             for (std::size_t column = 0; column < file_.map[row].size(); ++column)
                 add_cell(static_cast<int>(column), static_cast<int>(row));
@@ -326,7 +335,8 @@ private:
             const Point cells = pair({*size, it.fields[0].column + 5}, it.line, 'x');
             for (int row = 0; row < cells.y; ++row)
                 for (int column = 0; column < cells.x; ++column)
-                    add("obj_veskobg", (it.x + column) * cell_size, (it.y + row) * cell_size, 0, it.line);
+                    add("obj_veskobg", (it.x + column) * cell_size, (it.y + row) * cell_size, 0,
+                        it.line);
         } else if (it.kind == "door") {
             const std::optional<Landing> landing = landing_of(file_, it);
             if (!landing) throw Fault{it.line, 1, "nothing tells where this door lands"};
@@ -340,7 +350,8 @@ private:
         } else {
             std::vector<Fields::Value> values;
             for (const RoomFile::Field& field : it.fields)
-                if (field.name != "gate" && field.name != "jumps")  // how it can be reached: the checker's
+                if (field.name != "gate" &&
+                    field.name != "jumps")  // how it can be reached: the checker's
                     values.push_back({field.name, number(field.value, it.line, field.column)});
             add(it.kind, it.x, it.y, it.y + feet_below, it.line, std::move(values));
         }
@@ -360,7 +371,8 @@ private:
 };
 
 void tell(RoomNumber room, const Fault& it) {
-    log(path_of(room) + ':' + std::to_string(it.line) + ':' + std::to_string(it.column) + ": " + it.what);
+    log(path_of(room) + ':' + std::to_string(it.line) + ':' + std::to_string(it.column) + ": " +
+        it.what);
 }
 
 }  // namespace

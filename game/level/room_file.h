@@ -21,8 +21,8 @@ struct RoomFile {
 
     RoomNumber number;
     std::string title, idea;
-    std::optional<Point> start;  // where the hero comes in, if not through a door
-    int jumps = 0;               // she must have to get through, where her progress doesn't tell
+    std::optional<Point> start;    // where the hero comes in, if not through a door
+    int jumps = 0;                 // she must have to get through, where her progress doesn't tell
     std::vector<std::string> map;  // a character a cell
     std::vector<Thing> things;
     std::vector<Thing> after_win;  // what the boss's end brings; a "remove" takes away
@@ -32,7 +32,8 @@ struct RoomFile {
 };
 
 constexpr double cell_size = 32;
-constexpr double feet_below = 32;  // the hero's, from her origin, by which files place whoever stands
+constexpr double feet_below =
+    32;  // the hero's, from her origin, by which files place whoever stands
 
 void set_room_folder(std::string path);
 

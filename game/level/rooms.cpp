@@ -1,6 +1,7 @@
 #include "game/level/rooms.h"
 
 #include "engine/log.h"
+#include "game/level/obj_closedway.h"
 #include "game/level/room_file.h"
 
 #include <array>
@@ -26,7 +27,7 @@ int room_number(std::string_view name) {
 constexpr std::string_view plus = "plus";
 
 RoomNumber plus_copy(RoomNumber room) {
-    const int copy = room_number(names[room] + std::string(plus));
+    const int copy = room_number(std::string(names[room]).append(plus));
     return copy < 0 ? room : static_cast<RoomNumber>(copy);
 }
 
@@ -77,9 +78,93 @@ constexpr struct {
     RoomNumber room;
     int backdrop;
 } backdrops[] = {
-    {rm_start, 0}, {rm_town, 2}, {rm_survival1, 16}, {rm_survival2, 17}, {rm_survival3, 18}, {rm_level1, 1}, {rm_level2, 2}, {rm_level3, 1}, {rm_level4, 0}, {rm_level5, 1}, {rm_boss1, 2}, {rm_boss2, 16}, {rm_boss3, 5}, {rm_boss4, 8}, {rm_boss5, 11}, {rm_boss6, 14}, {rm_boss7, 16}, {rm_finalboss, 17}, {rm_finalboss3, 10}, {rm_vodo1, 14}, {rm_vodo2, 6}, {rm_vodo3, 6}, {rm_vodo4, 13}, {rm_vodo5, 13}, {rm_vodo6, 12}, {rm_vodo7, 13}, {rm_level91vodo, 15}, {rm_level92vodo, 16}, {rm_bonus1, 10}, {rm_bonus2, 10}, {rm_bonus3, 10}, {rm_bonus4, 10}, {rm_ending, 10}, {rm_endingregular, 10}, {rm_dadoza, 0}, {rm_berazone1, 15}, {rm_berazone2, 16}, {rm_berazone3, 13}, {rm_berazone4, 15}, {rm_berazone5, 16}, {rm_berazone6, 13}, {rm_berazone7, 12}, {rm_berazone8, 15}, {rm_berazone9, 16}, {rm_berazone10, 13}, {rm_berazone11, 12}, {rm_berazone12, 16}, {rm_expansion1, 17}, {rm_expansion2, 19}, {rm_expansion3, 11}, {rm_expansion4, 12}, {rm_expansion5, 9}, {rm_expansion6, 12}, {rm_expansion7, 13}, {rm_expansion8, 12}, {rm_expansion9, 10}, {rm_expansion10, 21}, {rm_expansion11, 1}, {rm_expansion12, 0}, {rm_expansion13, 2}, {rm_expansion14, 0}, {rm_expansion15, 3}, {rm_expansionboss1, 21}, {rm_expansion16, 10}, {rm_expansion17, 16}, {rm_expansion18, 16}, {rm_expansion19, 15}, {rm_expansion20, 21}, {rm_expansion21, 19}, {rm_expansion22, 10}, {rm_expansion23, 13}, {rm_expansion24, 19}, {rm_expansion25, 10}, {rm_expansion26, 16}, {rm_expansion27, 18}, {rm_expansion28, 8}, {rm_expansion29, 9}, {rm_expansion30, 16}, {rm_expansion31, 17}, {rm_expansion32, 11}, {rm_expansionboss2, 21},
+    {rm_start, 0},
+    {rm_town, 2},
+    {rm_survival1, 16},
+    {rm_survival2, 17},
+    {rm_survival3, 18},
+    {rm_level1, 1},
+    {rm_level2, 2},
+    {rm_level3, 1},
+    {rm_level4, 0},
+    {rm_level5, 1},
+    {rm_boss1, 2},
+    {rm_boss2, 16},
+    {rm_boss3, 5},
+    {rm_boss4, 8},
+    {rm_boss5, 11},
+    {rm_boss6, 14},
+    {rm_boss7, 16},
+    {rm_finalboss, 17},
+    {rm_finalboss3, 10},
+    {rm_vodo1, 14},
+    {rm_vodo2, 6},
+    {rm_vodo3, 6},
+    {rm_vodo4, 13},
+    {rm_vodo5, 13},
+    {rm_vodo6, 12},
+    {rm_vodo7, 13},
+    {rm_level91vodo, 15},
+    {rm_level92vodo, 16},
+    {rm_bonus1, 10},
+    {rm_bonus2, 10},
+    {rm_bonus3, 10},
+    {rm_bonus4, 10},
+    {rm_ending, 10},
+    {rm_endingregular, 10},
+    {rm_dadoza, 0},
+    {rm_berazone1, 15},
+    {rm_berazone2, 16},
+    {rm_berazone3, 13},
+    {rm_berazone4, 15},
+    {rm_berazone5, 16},
+    {rm_berazone6, 13},
+    {rm_berazone7, 12},
+    {rm_berazone8, 15},
+    {rm_berazone9, 16},
+    {rm_berazone10, 13},
+    {rm_berazone11, 12},
+    {rm_berazone12, 16},
+    {rm_expansion1, 17},
+    {rm_expansion2, 19},
+    {rm_expansion3, 11},
+    {rm_expansion4, 12},
+    {rm_expansion5, 9},
+    {rm_expansion6, 12},
+    {rm_expansion7, 13},
+    {rm_expansion8, 12},
+    {rm_expansion9, 10},
+    {rm_expansion10, 21},
+    {rm_expansion11, 1},
+    {rm_expansion12, 0},
+    {rm_expansion13, 2},
+    {rm_expansion14, 0},
+    {rm_expansion15, 3},
+    {rm_expansionboss1, 21},
+    {rm_expansion16, 10},
+    {rm_expansion17, 16},
+    {rm_expansion18, 16},
+    {rm_expansion19, 15},
+    {rm_expansion20, 21},
+    {rm_expansion21, 19},
+    {rm_expansion22, 10},
+    {rm_expansion23, 13},
+    {rm_expansion24, 19},
+    {rm_expansion25, 10},
+    {rm_expansion26, 16},
+    {rm_expansion27, 18},
+    {rm_expansion28, 8},
+    {rm_expansion29, 9},
+    {rm_expansion30, 16},
+    {rm_expansion31, 17},
+    {rm_expansion32, 11},
+    {rm_expansionboss2, 21},
     // These leave their zone's turn.
-    {rm_level7, 8}, {rm_level7plus, 8}, {rm_level68, 12}, {rm_level69, 11}, {rm_level75, 12},
+    {rm_level7, 8},
+    {rm_level7plus, 8},
+    {rm_level68, 12},
+    {rm_level69, 11},
+    {rm_level75, 12},
 };
 
 // The other levels of a zone go through its backdrops in turn.

@@ -16,7 +16,8 @@ inline bool between(RoomNumber room, RoomNumber first, RoomNumber last) {  // in
     return first <= room && room <= last;
 }
 
-// Rooms with a copy that new game plus replays: the copy, and the other way round. Others are their own.
+// Rooms with a copy that new game plus replays: the copy, and the other way round. Others are their
+// own.
 RoomNumber plus_copy(RoomNumber);
 RoomNumber regular_twin(RoomNumber);
 

@@ -1,35 +1,29 @@
 #pragma once
-#include "engine/world.h"
+#include "game/level/rooms.h"
 
-// Every solid piece of a level. The hero's fall ends on all of them; who else stops where says so by
-// the lists below.
+// Every solid piece of a level. The hero's fall ends on all of them; who else stops where says so
+// by the lists below.
 struct Solid : Instance {
     enum Type { block = 1, one_way = 2, spike_step = 3 };
     Type type = block;
 };
 
 struct obj_wall : Solid {
-    int spriteassign = 0;  // its open sides: 1 right, 2 above, 4 left and 8 below are closed
-
     obj_wall();
-    void room_started() override;
 };
 
 // Inside the ground, where nobody stands on it: sleeps when the hero is far.
 struct obj_wall_2 : Solid {
     obj_wall_2();
-    void created() override;
 };
 
 struct obj_boulder : Solid {
     obj_boulder();
-    void created() override;
 };
 
 // Holds only who falls onto it.
 struct obj_platform : Solid {
     obj_platform();
-    void room_started() override;
 };
 
 struct obj_movingplat : Solid {};
@@ -44,7 +38,8 @@ struct InsideCorner : Solid {};
 using HeroBlocker =
     AnyOf<obj_wall, obj_gate1, obj_gate2, obj_gate3, obj_boulder, obj_movingplat, obj_wall_2>;
 // Wall and floor of everyone who patrols.
-using Ground = AnyOf<obj_wall, obj_boulder, obj_platform, obj_movingplat, obj_gate1, obj_gate2, obj_gate3>;
+using Ground =
+    AnyOf<obj_wall, obj_boulder, obj_platform, obj_movingplat, obj_gate1, obj_gate2, obj_gate3>;
 
 // Kills the hero who comes within a pixel. Not solid.
 struct obj_spikes : Instance {
@@ -54,10 +49,8 @@ struct obj_spikes : Instance {
 // A pool is a strip of surface, in which the hero swims or dies, over a body, on which she stands.
 struct obj_watersurface : Instance {
     obj_watersurface();
-    void created() override;
 };
 struct obj_waterfill : Instance {
     obj_waterfill();
-    void created() override;
 };
-bool is_lava_room(const World&);
+bool is_lava_room(RoomNumber);  // else its pools are water

@@ -1,0 +1,22 @@
+#include "game/level/obj_warpanywhere.h"
+
+#include "game/depths.h"
+
+static const Named<obj_warpanywhere> named{"obj_warpanywhere"};
+
+static constexpr Sprite doorway{"doorway", "", 1, {16, 32}, {8, 0}, {-8, 0, 8, 32}};
+
+obj_warpanywhere::obj_warpanywhere() {
+    mask = &doorway;
+    depth = depths::door;
+    sleeps_beyond = 480;
+}
+
+void obj_warpanywhere::fields(Fields& set) {
+    set("warproom", warproom);
+    set("warpx", warpx);
+    set("warpy", warpy);
+    set("lastroom", lastroom);
+    set("nextroom", nextroom);
+    set("allowtransition", allowtransition);
+}

@@ -1,0 +1,72 @@
+#include "game/level/solids.h"
+
+#include "game/depths.h"
+#include "game/level/rooms.h"
+
+static const Named<obj_wall> wall{"obj_wall"};
+static const Named<obj_wall_2> interior{"obj_wall_2"};
+static const Named<obj_boulder> boulder{"obj_boulder"};
+static const Named<obj_platform> platform{"obj_platform"};
+static const Named<obj_spikes> spikes{"obj_spikes"};
+static const Named<obj_watersurface> watersurface{"obj_watersurface"};
+static const Named<obj_waterfill> waterfill{"obj_waterfill"};
+
+// What collides is the same whatever picture a piece shows.
+static constexpr Sprite whole_cell{"whole_cell", "", 1, {32, 32}, {}, {0, 0, 32, 32}};
+static constexpr Sprite upper_half{"upper_half", "", 1, {32, 32}, {}, {0, 0, 32, 16}};
+static constexpr Sprite points{"points", "", 1, {32, 32}, {}, {4, 12, 28, 32}};
+static constexpr Sprite waves{"waves", "", 1, {32, 32}, {}, {0, 8, 32, 32}};
+
+static void become_scenery(Instance& it, const Sprite& mask, double depth) {
+    it.scenery = true;
+    it.mask = &mask;
+    it.depth = depth;
+}
+
+obj_wall::obj_wall() { become_scenery(*this, whole_cell, depths::ground); }
+
+obj_wall_2::obj_wall_2() {
+    become_scenery(*this, whole_cell, depths::ground);
+    sleeps_beyond = 480;
+}
+
+obj_boulder::obj_boulder() { become_scenery(*this, whole_cell, depths::ground); }
+
+obj_platform::obj_platform() {
+    become_scenery(*this, upper_half, depths::ground);
+    type = one_way;
+}
+
+obj_spikes::obj_spikes() {
+    become_scenery(*this, points, depths::ground);
+    sleeps_beyond = 480;
+}
+
+obj_watersurface::obj_watersurface() { become_scenery(*this, waves, depths::liquid); }
+
+obj_waterfill::obj_waterfill() { become_scenery(*this, whole_cell, depths::liquid); }
+
+namespace {
+struct Stretch {
+    RoomNumber first, last;
+};
+constexpr Stretch lava_rooms[] = {
+    {rm_vodo1, rm_vodo2},
+    {rm_level37, rm_boss4},
+    {rm_level71, rm_finalboss3},
+    {rm_ending, rm_ending},
+    {rm_level37plus, rm_level45plus},
+    {rm_level47plus, rm_boss4plus},
+    {rm_level71plus, rm_finalboss3plus},
+    {rm_berazone1, rm_expansion1},
+    {rm_expansion6, rm_expansion10},
+    {rm_expansionboss1, rm_expansionboss1},
+    {rm_expansion16, rm_expansionboss2},
+};
+}  // namespace
+
+bool is_lava_room(RoomNumber room) {
+    for (const Stretch& it : lava_rooms)
+        if (between(room, it.first, it.last)) return true;
+    return false;
+}
