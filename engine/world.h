@@ -85,6 +85,7 @@ public:
     int now = 0;  // frames so far
 
     void run_frame();
+    void draw();  // the last part of run_frame(); alone only for a picture of another view
     void go_to(Room next) { next_room_ = std::move(next); }  // at the end of this phase
     bool leaving() const { return next_room_.has_value(); }
     const View& view() const { return views[shown_view]; }
@@ -122,7 +123,6 @@ private:
     void run_collisions();
     void change_room();
     void follow();
-    void draw();
     void forget_removed();
 
     std::vector<std::unique_ptr<Instance>> actors_, scenery_;  // oldest first

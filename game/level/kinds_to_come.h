@@ -63,6 +63,7 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_startscreencontrol",
     "obj_treasurechest",
     "obj_trex",
+    "obj_veskobg",
     "obj_weaponswap",
     "obj_weathereffects",
     "obj_wolf",

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/geometry.h"
+#include "engine/sdl/pixels.h"
+
+#include <array>
+#include <memory>
+
+// What a painter paints on: the window, or a picture in memory.
+class Canvas {
+public:
+    struct Texture {
+        int width, height;
+        Texture(int width, int height) : width(width), height(height) {}
+        virtual ~Texture() = default;
+    };
+
+    // A piece of a texture, stretched over a parallelogram.
+    struct Patch {
+        Point corner, along, down;  // on the canvas: its first corner and the two sides from there
+        Box source;                 // in the texture's pixels
+        std::array<std::uint8_t, 4> colour;  // times alpha; without an alpha it adds light
+    };
+
+    virtual ~Canvas() = default;
+    virtual Point size() const = 0;
+    virtual int widest_texture() const = 0;
+    virtual std::unique_ptr<Texture> make_texture(Pixels) = 0;
+    virtual void clear() = 0;
+    virtual void paint(const Texture&, const Patch&) = 0;
+};

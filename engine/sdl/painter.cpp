@@ -1,0 +1,227 @@
+#include "engine/sdl/painter.h"
+
+#include "engine/log.h"
+
+#include <atomic>
+#include <thread>
+
+namespace {
+
+struct Strip {
+    int left, width;
+};
+
+// Sets the frames of a strip apart, in rows that no texture is too narrow for. Round each frame its
+// outermost pixels are repeated: filtering takes in half a neighbour, and tiles would show seams.
+Pixels set_apart(const Pixels& strip, const std::vector<Strip>& frames, int widest,
+                 std::vector<Point>& places) {
+    int x = 0, y = 0, width = 0;
+    for (const Strip& it : frames) {
+        if (x + it.width + 2 > widest) x = 0, y += strip.height + 2;
+        places.push_back({x + 1.0, y + 1.0});
+        x += it.width + 2;
+        width = std::max(width, x);
+    }
+    Pixels apart(width, y + strip.height + 2);
+    for (std::size_t i = 0; i < frames.size(); ++i) {
+        const auto [left, size] = frames[i];
+        if (size == 0) continue;
+        for (int row = -1; row <= strip.height; ++row) {
+            const std::uint32_t* from = strip.row(std::clamp(row, 0, strip.height - 1)) + left;
+            std::uint32_t* to =
+                apart.row(static_cast<int>(places[i].y) + row) + static_cast<int>(places[i].x);
+            std::copy(from, from + size, to);
+            to[-1] = from[0];
+            to[size] = from[size - 1];
+        }
+    }
+    return apart;
+}
+
+}  // namespace
+
+struct Painter::Loaded {
+    std::optional<Pixels> pixels;
+    Picture picture;
+};
+
+std::string Painter::Wanted::path() const {
+    return sprite ? std::string("assets/sprites/") + sprite->family + '/' + sprite->name + ".png"
+                  : std::string("assets/fonts/") + font->name + ".png";
+}
+
+Painter::Painter(Canvas& canvas) : canvas_(canvas) {
+    Pixels white(1, 1);
+    white.all[0] = ~0U;
+    plain_ = canvas.make_texture(std::move(white));
+}
+
+Painter::Frame Painter::frame(Point canvas, Point view) {
+    const double scale = std::min(canvas.x / view.x, canvas.y / view.y);
+    return {{(canvas.x - view.x * scale) / 2, (canvas.y - view.y * scale) / 2}, scale};
+}
+
+Painter::Loaded Painter::load(const Wanted& wanted, int widest) {
+    Loaded it;
+    std::optional<Pixels> strip = read_png(wanted.path());
+    if (!strip) return it;
+    if (wanted.white)
+        for (std::uint32_t& colour : strip->all) colour = (colour >> 24) * 0x01010101U;
+
+    std::vector<Strip> frames;
+    if (wanted.sprite) {
+        const int count = wanted.sprite->frames, width = strip->width / count;
+        if (width == 0 || strip->width % count != 0) {
+            log(wanted.path() + ": " + std::to_string(strip->width) + " pixels do not hold " +
+                std::to_string(count) + " equal frames");
+            return it;
+        }
+        it.picture.density = width / wanted.sprite->size.x;
+        for (int i = 0; i < count; ++i) frames.push_back({i * width, width});
+    } else {
+        double end = 0;
+        for (const auto& letter : wanted.font->letters)
+            end = std::max(end, letter.left + letter.width);
+        it.picture.density = strip->width / end;
+        for (const auto& letter : wanted.font->letters)
+            frames.push_back({static_cast<int>(letter.left * it.picture.density),
+                              static_cast<int>(letter.width * it.picture.density)});
+    }
+    it.picture.height = strip->height / it.picture.density;
+    it.pixels = set_apart(*strip, frames, widest, it.picture.cells);
+    return it;
+}
+
+void Painter::load_missing(const Display& display) {
+    std::vector<Wanted> missing;
+    for (int i = 0; i < display.size(); ++i) {
+        const Drawing& it = display[i];
+        if (!it.sprite && !it.font) continue;
+        const Wanted wanted{it.sprite, it.font, it.what == Drawing::silhouette};
+        const auto [entry, is_new] = pictures_.try_emplace(wanted);
+        entry->second.last_seen = rooms_;
+        if (is_new) missing.push_back(wanted);
+    }
+    if (missing.empty()) return;
+
+    std::vector<Loaded> loaded(missing.size());
+    std::atomic<std::size_t> next = 0;
+    auto work = [&] {
+        for (std::size_t i; (i = next++) < missing.size();)
+            loaded[i] = load(missing[i], canvas_.widest_texture());
+    };
+    {
+        std::vector<std::jthread> helpers;
+        const std::size_t most = std::min<std::size_t>(std::thread::hardware_concurrency(), 8);
+        for (std::size_t i = 1; i < std::min(missing.size(), most); ++i) helpers.emplace_back(work);
+        work();
+    }
+    for (std::size_t i = 0; i < missing.size(); ++i) {
+        Picture& picture = pictures_[missing[i]];
+        picture = std::move(loaded[i].picture);
+        picture.last_seen = rooms_;
+        if (loaded[i].pixels) picture.texture = canvas_.make_texture(std::move(*loaded[i].pixels));
+    }
+}
+
+void Painter::paint(const World& world) {
+    const bool arrived = world.room.name != room_;
+    if (arrived) room_ = world.room.name, ++rooms_;
+    load_missing(world.display);
+    if (arrived)  // after this room's first picture, which may share some with the room left last
+        std::erase_if(pictures_, [&](const auto& it) { return it.second.last_seen < rooms_ - 1; });
+
+    const Box view = world.view().box();
+    view_ = {view.left, view.top};
+    frame_ = frame(canvas_.size(), world.view().size);
+    canvas_.clear();
+    for (int i = 0; i < world.display.size(); ++i) {
+        const Drawing& it = world.display[i];
+        if (it.what == Drawing::text)
+            paint_text(it, world.display.text(it));
+        else
+            paint(it);
+    }
+    const Look bar{.tint = black};
+    const double far = 1e5;
+    paint_box({view.left - far, view.top, view.left, view.bottom}, bar);
+    paint_box({view.right, view.top, view.right + far, view.bottom}, bar);
+    paint_box({view.left, view.top - far, view.right, view.top}, bar);
+    paint_box({view.left, view.bottom, view.right, view.bottom + far}, bar);
+}
+
+void Painter::paint(const Drawing& it) {
+    if (!it.sprite) {
+        const Box& box = it.part;
+        if (it.what == Drawing::filled_box) return paint_box(box, it.look);
+        paint_box({box.left, box.top, box.right, box.top + 1}, it.look);
+        paint_box({box.left, box.bottom - 1, box.right, box.bottom}, it.look);
+        paint_box({box.left, box.top + 1, box.left + 1, box.bottom - 1}, it.look);
+        paint_box({box.right - 1, box.top + 1, box.right, box.bottom - 1}, it.look);
+        return;
+    }
+    const Picture& picture = pictures_[{it.sprite, nullptr, it.what == Drawing::silhouette}];
+    if (!picture.texture) return;
+    const Point origin = it.sprite->origin, size = it.sprite->size,
+                cell = picture.cells[static_cast<std::size_t>(it.frame)];
+    Box part = it.part;
+    if (part.right == 0) part = {0, 0, size.x, size.y};
+    const double density = picture.density;
+    paint_patch(
+        *picture.texture,
+        Box{part.left * density, part.top * density, part.right * density, part.bottom * density}
+            .moved(cell.x, cell.y),
+        part.moved(-origin.x, -origin.y), {it.x, it.y}, it.look);
+}
+
+void Painter::paint_text(const Drawing& it, std::string_view text) {
+    const Picture& picture = pictures_[{nullptr, it.font}];
+    if (!picture.texture) return;
+    Point pen;
+    for (const char character : text) {
+        const auto letter = static_cast<unsigned char>(character);
+        if (letter == '\n') pen = {0, pen.y + it.font->height};
+        if (letter >= it.font->letters.size()) continue;
+        const Font::Letter& shape = it.font->letters[letter];
+        const Point cell = picture.cells[letter];
+        paint_patch(*picture.texture,
+                    {cell.x, cell.y, cell.x + shape.width * picture.density,
+                     cell.y + picture.height * picture.density},
+                    Box{0, 0, shape.width, picture.height}.moved(pen.x, pen.y), {it.x, it.y},
+                    it.look);
+        pen.x += shape.step;
+    }
+}
+
+void Painter::paint_box(const Box& box, const Look& look) {
+    paint_patch(*plain_, {.5, .5, .5, .5}, {0, 0, box.right - box.left, box.bottom - box.top},
+                {box.left, box.top}, {.alpha = look.alpha, .tint = look.tint});
+}
+
+// The place is measured from the origin, round which it is turned, mirrored and scaled.
+void Painter::paint_patch(const Canvas::Texture& texture, const Box& source, const Box& place,
+                          Point origin, const Look& look) {
+    const double cosine = look.angle == 0 ? 1 : std::cos(look.angle * degree),
+                 sine = look.angle == 0 ? 0 : std::sin(look.angle * degree);
+    // To a 256th of a pixel, so that neighbours meet exactly.
+    auto on_canvas = [&](double x, double y) {
+        x *= look.xscale, y *= look.yscale;
+        auto fine = [](double pixel) { return std::round(pixel * 256) / 256; };
+        return Point{
+            fine(frame_.corner.x + (origin.x + x * cosine + y * sine - view_.x) * frame_.scale),
+            fine(frame_.corner.y + (origin.y + y * cosine - x * sine - view_.y) * frame_.scale)};
+    };
+    const Point corner = on_canvas(place.left, place.top),
+                along = on_canvas(place.right, place.top),
+                down = on_canvas(place.left, place.bottom);
+    const double alpha = std::clamp(look.alpha, 0.0, 1.0);
+    auto part = [&](int shift) {
+        return static_cast<std::uint8_t>((look.tint >> shift & 255) * alpha + .5);
+    };
+    canvas_.paint(texture, {corner,
+                            {along.x - corner.x, along.y - corner.y},
+                            {down.x - corner.x, down.y - corner.y},
+                            source,
+                            {part(0), part(8), part(16),
+                             static_cast<std::uint8_t>(look.additive ? 0 : alpha * 255 + .5)}});
+}

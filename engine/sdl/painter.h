@@ -1,0 +1,61 @@
+#pragma once
+#include "engine/sdl/canvas.h"
+#include "engine/world.h"
+
+#include <string>
+#include <unordered_map>
+
+// Paints what a world shows, as large as the canvas allows, with the pictures in assets/. They are
+// read when they are first seen, and let go two rooms later.
+class Painter {
+public:
+    explicit Painter(Canvas& canvas);
+    void paint(const World&);
+
+    // Where the view lies on the canvas. Black bars fill what their shapes differ by.
+    struct Frame {
+        Point corner;
+        double scale;  // pixels a logical pixel
+    };
+    static Frame frame(Point canvas, Point view);
+
+private:
+    // The picture of a sprite or a font, once as it is and once all white.
+    struct Wanted {
+        const Sprite* sprite;
+        const Font* font;
+        bool white = false;
+        bool operator==(const Wanted&) const = default;
+        std::string path() const;
+    };
+    struct Hash {
+        std::size_t operator()(const Wanted& it) const {
+            return reinterpret_cast<std::size_t>(it.sprite) +
+                   reinterpret_cast<std::size_t>(it.font) + it.white;
+        }
+    };
+    struct Picture {
+        std::unique_ptr<Canvas::Texture> texture;  // none if the file is faulty
+        std::vector<Point> cells;                  // where its frames or letters lie there
+        double density = 1;                        // pixels a logical pixel
+        double height = 0;                         // of a frame or a letter, in logical pixels
+        int last_seen = 0;                         // counts rooms
+    };
+    struct Loaded;
+
+    static Loaded load(const Wanted&, int widest);
+    void load_missing(const Display&);
+    void paint(const Drawing&);
+    void paint_text(const Drawing&, std::string_view);
+    void paint_box(const Box&, const Look&);
+    void paint_patch(const Canvas::Texture&, const Box& source, const Box& place, Point origin,
+                     const Look&);
+
+    Canvas& canvas_;
+    std::unordered_map<Wanted, Picture, Hash> pictures_;
+    std::unique_ptr<Canvas::Texture> plain_;
+    std::string room_;
+    int rooms_ = 0;
+    Point view_;
+    Frame frame_{};
+};

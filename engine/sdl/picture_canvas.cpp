@@ -1,0 +1,109 @@
+#include "engine/sdl/picture_canvas.h"
+
+#include <algorithm>
+
+namespace {
+
+struct PixelTexture : Canvas::Texture {
+    explicit PixelTexture(Pixels made)
+        : Texture(made.width, made.height), pixels(std::move(made)) {}
+    Pixels pixels;
+};
+
+// Colours are worked on two at a time: red with blue, green with alpha.
+constexpr std::uint32_t pair = 0xFF00FF;
+
+std::uint32_t mix(std::uint32_t a, std::uint32_t b, std::uint32_t part) {  // part of 256
+    const std::uint32_t rest = 256 - part;
+    return (((a & pair) * rest + (b & pair) * part) >> 8 & pair) |
+           (((a >> 8 & pair) * rest + (b >> 8 & pair) * part) & ~pair);
+}
+
+std::uint32_t faded(std::uint32_t colour, std::uint32_t part) {  // part of 256
+    return ((colour & pair) * part >> 8 & pair) | ((colour >> 8 & pair) * part & ~pair);
+}
+
+std::uint32_t tinted(std::uint32_t colour, const std::array<std::uint32_t, 4>& parts) {
+    return ((colour & 0xFF) * parts[0] >> 8) | ((colour >> 8 & 0xFF) * parts[1] & 0xFF00) |
+           ((colour >> 16 & 0xFF) * parts[2] >> 8 << 16) | ((colour >> 24) * parts[3] >> 8 << 24);
+}
+
+std::uint32_t added(std::uint32_t colour, std::uint32_t light) {
+    std::uint32_t sum = 0;
+    for (const int shift : {0, 8, 16})
+        sum |= std::min(255U, (colour >> shift & 255) + (light >> shift & 255)) << shift;
+    return sum | 0xFF000000;
+}
+
+// A place in a texture: whole pixels in the upper bits, 256ths of 256ths in the lower 16.
+std::uint32_t filtered(const Pixels& from, int u, int v) {
+    auto clamped = [](int place, int size) { return std::clamp(place, 0, size - 1); };
+    const int x = u >> 16, y = v >> 16;
+    const int left = clamped(x, from.width), right = clamped(x + 1, from.width);
+    const std::uint32_t *above = from.row(clamped(y, from.height)),
+                        *below = from.row(clamped(y + 1, from.height));
+    const std::uint32_t part = u >> 8 & 255;
+    return mix(mix(above[left], above[right], part), mix(below[left], below[right], part),
+               v >> 8 & 255);
+}
+
+// Narrows a row's stretch of pixels to those where the value, 0 at the row's start and growing
+// with every pixel, lies between 0 and 1.
+void clip(double start, double growth, double& from, double& to) {
+    if (growth == 0) {
+        if (start < 0 || start >= 1) to = from;
+        return;
+    }
+    const double zero = -start / growth, one = (1 - start) / growth;
+    from = std::max(from, std::min(zero, one));
+    to = std::min(to, std::max(zero, one));
+}
+
+}  // namespace
+
+std::unique_ptr<Canvas::Texture> PictureCanvas::make_texture(Pixels pixels) {
+    return std::make_unique<PixelTexture>(std::move(pixels));
+}
+
+void PictureCanvas::clear() { std::fill(picture.all.begin(), picture.all.end(), 0xFF000000); }
+
+void PictureCanvas::paint(const Texture& texture, const Patch& it) {
+    const Pixels& from = static_cast<const PixelTexture&>(texture).pixels;
+    const double area = it.along.x * it.down.y - it.along.y * it.down.x;
+    if (area == 0) return;
+    std::array<std::uint32_t, 4> parts;
+    for (std::size_t i = 0; i < 4; ++i) parts[i] = it.colour[i] + (it.colour[i] >> 7);
+    const bool plain = parts == std::array<std::uint32_t, 4>{256, 256, 256, 256};
+
+    // Along a row of the canvas the place in the texture, from 0 to 1, grows by these.
+    const double across = it.down.y / area, downward = -it.along.y / area;
+    const double width = it.source.right - it.source.left,
+                 height = it.source.bottom - it.source.top;
+    const int u_growth = static_cast<int>(std::lround(across * width * 65536)),
+              v_growth = static_cast<int>(std::lround(downward * height * 65536));
+
+    const double top = it.corner.y + std::min(0.0, it.along.y) + std::min(0.0, it.down.y),
+                 bottom = it.corner.y + std::max(0.0, it.along.y) + std::max(0.0, it.down.y);
+    const int end = static_cast<int>(std::clamp(std::ceil(bottom - .5), 0.0, size().y));
+    for (int y = static_cast<int>(std::clamp(std::ceil(top - .5), 0.0, size().y)); y < end; ++y) {
+        const double dx = .5 - it.corner.x, dy = y + .5 - it.corner.y;
+        const double s = (dx * it.down.y - dy * it.down.x) / area,
+                     t = (dy * it.along.x - dx * it.along.y) / area;
+        double first = 0, last = size().x;
+        clip(s, across, first, last);
+        clip(t, downward, first, last);
+        const int x = static_cast<int>(std::ceil(first)), stop = static_cast<int>(std::ceil(last));
+        int u = static_cast<int>((it.source.left + (s + across * x) * width - .5) * 65536),
+            v = static_cast<int>((it.source.top + (t + downward * x) * height - .5) * 65536);
+        std::uint32_t* to = picture.row(y) + x;
+        for (int left = stop - x; left > 0; --left, ++to, u += u_growth, v += v_growth) {
+            std::uint32_t colour = filtered(from, u, v);
+            if (!plain) colour = tinted(colour, parts);
+            const std::uint32_t alpha = colour >> 24;
+            if (alpha)
+                *to = colour + faded(*to, 256 - alpha - (alpha >> 7));
+            else if (colour)
+                *to = added(*to, colour);
+        }
+    }
+}

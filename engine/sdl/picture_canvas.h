@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/sdl/canvas.h"
+
+// Paints as a graphics card does, into a picture in memory: for machines without one, and for
+// pictures that show what the player sees.
+class PictureCanvas : public Canvas {
+public:
+    PictureCanvas(int width, int height) : picture(width, height) {}
+    Pixels picture;
+
+    Point size() const override {
+        return {static_cast<double>(picture.width), static_cast<double>(picture.height)};
+    }
+    int widest_texture() const override { return 1 << 14; }
+    std::unique_ptr<Texture> make_texture(Pixels) override;
+    void clear() override;
+    void paint(const Texture&, const Patch&) override;
+};

@@ -1,0 +1,43 @@
+#include "engine/sdl/pixels.h"
+
+#include "engine/log.h"
+
+#include <png.h>
+
+static std::uint32_t times_alpha(std::uint32_t colour) {
+    const std::uint32_t alpha = colour >> 24;
+    if (alpha == 255) return colour;
+    // Two colours at once, each rounded as if divided by 255.
+    std::uint32_t red_blue = (colour & 0xFF00FF) * alpha + 0x800080,
+                  green = (colour >> 8 & 0xFF) * alpha + 0x80;
+    red_blue = (red_blue + (red_blue >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;
+    green = (green + (green >> 8)) & 0xFF00;
+    return alpha << 24 | red_blue | green;
+}
+
+std::optional<Pixels> read_png(const std::string& path) {
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    if (png_image_begin_read_from_file(&png, path.c_str())) {
+        png.format = PNG_FORMAT_RGBA;
+        Pixels pixels(static_cast<int>(png.width), static_cast<int>(png.height));
+        if (png_image_finish_read(&png, nullptr, pixels.all.data(), 0, nullptr)) {
+            for (std::uint32_t& it : pixels.all) it = times_alpha(it);
+            return pixels;
+        }
+    }
+    log(path + ": " + png.message);
+    return {};
+}
+
+bool write_png(const std::string& path, const Pixels& pixels) {
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    png.width = static_cast<png_uint_32>(pixels.width);
+    png.height = static_cast<png_uint_32>(pixels.height);
+    png.format = PNG_FORMAT_RGBA;
+    png.flags = PNG_IMAGE_FLAG_FAST;
+    if (png_image_write_to_file(&png, path.c_str(), 0, pixels.all.data(), 0, nullptr)) return true;
+    log(path + ": " + png.message);
+    return false;
+}

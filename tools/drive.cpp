@@ -1,0 +1,287 @@
+// Plays the game without a window, as fast as the machine can, and tells what became of it.
+#include "engine/log.h"
+#include "engine/sdl/painter.h"
+#include "engine/sdl/picture_canvas.h"
+#include "fonts.h"
+#include "game/level/room_file.h"
+#include "game/state/saves.h"
+
+#include <cstdlib>
+#include <filesystem>
+#include <iomanip>
+#include <map>
+#include <sstream>
+#include <utility>
+
+namespace {
+
+constexpr const char* usage = R"(tools/drive [options]
+  --room rm_level3                     where to begin (rm_start)
+  --frames 600                         how long to play (60 a second)
+  --keys "right 0-240, space 60-62"    held from one frame until another
+  --touch "120,200 100-101"            in logical pixels from the view's top left corner
+  --shot out.png                       saves the last picture, as the player sees it,
+  --every 60                           and with it one every so many frames,
+  --whole-room                         or the room from edge to edge
+  --layout A|B|C|D                     the shape of the screen
+  --seed 7                             for the game's random numbers
+  --saves DIR                          where its saves are; without it a new game begins
+  --set pistollevel=5,score=200        changes values of the game before the start
+  --print pistollevel,score            adds values to what it tells
+)";
+
+struct Held {
+    std::string what;
+    int from, until;
+};
+
+struct Options {
+    std::string room = "rm_start", shot, saves;
+    int frames = 1, every = 0, layout = 0;
+    unsigned seed = 0;
+    bool whole_room = false;
+    std::vector<Held> keys, touches;
+    std::vector<std::pair<std::string, double>> set;
+    std::vector<std::string> print;
+};
+
+constexpr std::pair<std::string_view, Key> keys[] = {
+    {"left", Key::left},   {"right", Key::right},   {"up", Key::up},
+    {"down", Key::down},   {"space", Key::space},   {"shift", Key::shift},
+    {"enter", Key::enter}, {"escape", Key::escape}, {"z", Key::z},
+    {"x", Key::x},         {"c", Key::c},           {"developer", Key::developer},
+};
+constexpr std::pair<std::string_view, int> layouts[] = {{"A", 0}, {"B", 1}, {"C", 3}, {"D", 6}};
+
+[[noreturn]] void stop(const std::string& fault) {
+    std::cerr << fault << '\n';
+    std::exit(2);
+}
+
+template <class Known> auto pick(const Known& known, std::string_view name) {
+    for (const auto& [it, value] : known)
+        if (it == name) return value;
+    std::string all;
+    for (const auto& [it, value] : known) all += ' ' + std::string(it);
+    stop("'" + std::string(name) + "' is none of" + all);
+}
+
+std::vector<std::string> split(const std::string& list) {
+    std::vector<std::string> parts;
+    std::istringstream in(list);
+    for (std::string it; std::getline(in, it, ',');) parts.push_back(it);
+    return parts;
+}
+
+double number(const std::string& text) {
+    char* end = nullptr;
+    const double value = std::strtod(text.c_str(), &end);
+    if (text.empty() || *end) stop("'" + text + "' is not a number");
+    return value;
+}
+
+double& value_named(const std::string& name) {
+    if (double* value = find_value(name)) return *value;
+    stop("the game has no value called " + name);
+}
+
+// "right 0-240, space 60"
+std::vector<Held> read_times(const std::string& text) {
+    std::vector<Held> all;
+    std::istringstream in(text);
+    for (std::string what, times; in >> what;) {
+        if (!(in >> times)) stop("expected frames after '" + what + "'");
+        if (times.back() == ',') times.pop_back();
+        const auto dash = times.find('-');
+        const int from = static_cast<int>(number(times.substr(0, dash)));
+        all.push_back({what, from,
+                       dash == std::string::npos
+                           ? from + 1
+                           : std::max(from + 1, static_cast<int>(number(times.substr(dash + 1))))});
+    }
+    return all;
+}
+
+Options read(const std::vector<std::string>& arguments) {
+    Options options;
+    for (std::size_t i = 0; i < arguments.size(); ++i) {
+        const std::string& name = arguments[i];
+        if (name == "--whole-room") {
+            options.whole_room = true;
+            continue;
+        }
+        if (name == "--help") {
+            std::cout << usage;
+            std::exit(0);
+        }
+        if (i + 1 == arguments.size()) stop("unknown or without a value: " + name + '\n' + usage);
+        const std::string& value = arguments[++i];
+        auto whole = [&] { return static_cast<int>(number(value)); };
+        if (name == "--room")
+            options.room = value;
+        else if (name == "--frames")
+            options.frames = whole();
+        else if (name == "--keys")
+            options.keys = read_times(value);
+        else if (name == "--touch")
+            options.touches = read_times(value);
+        else if (name == "--shot")
+            options.shot = std::filesystem::absolute(value);
+        else if (name == "--every")
+            options.every = whole();
+        else if (name == "--seed")
+            options.seed = static_cast<unsigned>(whole());
+        else if (name == "--saves")
+            options.saves = std::filesystem::absolute(value);
+        else if (name == "--layout")
+            options.layout = pick(layouts, value);
+        else if (name == "--print")
+            options.print = split(value);
+        else if (name == "--set")
+            for (const std::string& it : split(value)) {
+                const auto sign = std::min(it.find('='), it.size() - 1);
+                options.set.emplace_back(it.substr(0, sign), number(it.substr(sign + 1)));
+            }
+        else
+            stop("unknown: " + name + '\n' + usage);
+    }
+    for (const Held& it : options.keys) pick(keys, it.what);
+    for (const Held& it : options.touches)
+        if (split(it.what).size() != 2) stop("'" + it.what + "' is not a place such as 120,200");
+    return options;
+}
+
+void give_input(Input& input, const Options& options, int frame) {
+    for (const Held& it : options.keys) {
+        if (it.from == frame) input.press(pick(keys, it.what));
+        if (it.until == frame) input.release(pick(keys, it.what));
+    }
+    for (std::size_t i = 0; i < options.touches.size(); ++i) {
+        const Held& it = options.touches[i];
+        const auto place = split(it.what);
+        if (it.from == frame || it.until == frame)
+            input.touch(static_cast<int>(i % input.fingers.size()),
+                        {number(place[0]), number(place[1])}, it.from == frame);
+    }
+}
+
+// Takes pictures of what the player sees.
+struct Camera {
+    PictureCanvas canvas;
+    Painter painter{canvas};
+
+    Camera(Point view, double scale)
+        : canvas(static_cast<int>(view.x * scale), static_cast<int>(view.y * scale)) {}
+    const Pixels& take(const World& world) {
+        painter.paint(world);
+        return canvas.picture;
+    }
+};
+
+// Everything awake, and as sharp as fits a picture that people still open.
+Pixels picture_of_room(World& world) {
+    world.wake_all();
+    world.view() = {.size = world.room.size};
+    world.draw();
+    const double longer = std::max(world.room.size.x, world.room.size.y);
+    return Camera(world.room.size, std::clamp(std::floor(4096 / longer), 1.0, 3.0)).take(world);
+}
+
+// Pictures side by side, each with its frame's number.
+class Strip {
+public:
+    explicit Strip(Point view) : camera_(view, 1.5) {}
+
+    void add(World& world, int frame) {
+        const View& view = world.view();
+        world.display.add_text({.depth = -1e9,
+                                .what = Drawing::text,
+                                .font = &font2,
+                                .x = view.x + 4,
+                                .y = view.y + view.size.y - 20},
+                               std::to_string(frame));
+        world.display.sort();
+        pictures_.push_back(camera_.take(world));
+    }
+
+    Pixels joined() const {
+        const int count = static_cast<int>(pictures_.size()), columns = std::min(count, 3);
+        const int width = camera_.canvas.picture.width, height = camera_.canvas.picture.height;
+        Pixels all(columns * width, (count + columns - 1) / columns * height);
+        for (int i = 0; i < count; ++i)
+            for (int y = 0; y < height; ++y)
+                std::copy_n(pictures_[static_cast<std::size_t>(i)].row(y), width,
+                            all.row(i / columns * height + y) + i % columns * width);
+        return all;
+    }
+
+private:
+    Camera camera_;
+    std::vector<Pixels> pictures_;
+};
+
+void tell(const World& world, const Options& options) {
+    std::map<std::string, int> awake;
+    const Instance* hero = nullptr;
+    world.group<Instance>().each([&](const Instance& it) {
+        const std::string& kind = world.kind_name(it);
+        ++awake[kind];
+        if (kind == "obj_player" && !hero) hero = &it;
+    });
+    std::cout << std::setprecision(12) << "{\"frame\": " << options.frames << ", \"room\": \""
+              << world.room.name << '"';
+    if (hero)
+        std::cout << ", \"hero\": {\"x\": " << hero->x << ", \"y\": " << hero->y
+                  << ", \"health\": " << state.health << '}';
+    std::cout << ", \"score\": " << state.score;
+    for (const std::string& name : options.print)
+        std::cout << ", \"" << name << "\": " << value_named(name);
+    std::cout << ", \"awake\": {";
+    const char* between = "";
+    for (const auto& [kind, count] : awake)
+        std::cout << std::exchange(between, ", ") << '"' << kind << "\": " << count;
+    std::cout << "}}\n";
+}
+
+// A new game's saves, gone with the program.
+struct PassingFolder {
+    std::filesystem::path path = std::filesystem::temp_directory_path() / "wren-XXXXXX";
+    PassingFolder() {
+        std::string name = path;
+        if (!mkdtemp(name.data())) stop("cannot make a folder for the saves");
+        path = name;
+    }
+    ~PassingFolder() { std::filesystem::remove_all(path); }
+};
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    const Options options = read({arguments + 1, arguments + count});
+    std::filesystem::current_path(SOURCE_FOLDER);
+    const int room = room_number(options.room);
+    if (room < 0) stop("there is no room called " + options.room);
+
+    const PassingFolder passing;
+    set_save_folder(options.saves.empty() ? passing.path : std::filesystem::path(options.saves));
+    World world;
+    world.random.seed(options.seed);
+    world.shown_view = options.layout;
+    load_game();
+    for (const auto& [name, value] : options.set) value_named(name) = value;
+    if (!go_to_room(world, static_cast<RoomNumber>(room))) return 1;
+    world.run_frame();
+
+    Strip strip(world.view().size);
+    for (int frame = 0; frame < options.frames; ++frame) {
+        give_input(world.input, options, frame);
+        world.run_frame();
+        if (options.every && (frame + 1) % options.every == 0) strip.add(world, frame + 1);
+    }
+    tell(world, options);
+    if (options.shot.empty()) return 0;
+    const Pixels picture = options.every        ? strip.joined()
+                           : options.whole_room ? picture_of_room(world)
+                                                : Camera(world.view().size, 3).take(world);
+    return write_png(options.shot, picture) ? 0 : 1;
+}
