@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/world.h"
+#include "game/state/state.h"
+#include "sounds.h"
+
+// Sound effects of the game, which the player may switch off.
+
+inline void play(World& world, const Sound& sound, bool loop = false) {
+    if (state.soundmute != 1) world.sounds.play(sound, loop);
+}
+
+// For sounds that many may ask for at once.
+inline void play_unless_playing(World& world, const Sound& sound) {
+    if (!world.sounds.playing(sound)) play(world, sound);
+}
+
+// For quick series, which would pile up.
+inline void play_anew(World& world, const Sound& sound) {
+    world.sounds.stop(sound);
+    play(world, sound);
+}
