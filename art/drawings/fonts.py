@@ -1,95 +1,68 @@
-#!/usr/bin/python3
 """Renders the fonts into assets/fonts: one row of characters and their measures. White with an ink outline,
 so that a tint colours the letters alone and every ground carries them."""
-import io
 import os
-import subprocess
-import sys
 
 import numpy as np
 from PIL import Image
 from scipy import ndimage
 
-HERE = os.path.dirname(os.path.abspath(__file__))
-sys.path.insert(0, HERE + '/../lib')
-import letters  # noqa: E402
+from art import DENSITY, HERE, INK, rasterise
+from letters import Pen
 
-FINE, DENSITY = 16, 4                    # pixels a logical pixel: while drawing, and in the texture
-INK = (0x12, 0x0e, 0x1c)
-CHARACTERS = [chr(c) for c in range(33, 127)]
+FINE = 16                                # pixels a logical pixel while drawing
+FOLDER = os.path.join(HERE, '../../assets/fonts')
+CHARACTERS = [chr(code) for code in range(33, 127)]
 
-# capitals' height, weight of a stem, width of the letters, space between them, ink outline, all in logical
-# pixels but the width; `top` is where a capital begins below the text's place, `line` the line height
+# The pen, then in logical pixels: ink outline, where a capital begins below the text's place, line height
 FONTS = {
-    'font1': dict(cap=15.6, stem=3.3, wide=1.22, gap=2.2, ink=1.2, top=2, line=20),
-    'font2': dict(cap=8.3, stem=1.6, wide=1.0, gap=1.2, ink=.85, top=5.6, line=18),
-    'font4': dict(cap=12.4, stem=2.55, wide=1.19, gap=1.9, ink=1, top=3, line=18),
-    'font5': dict(cap=7.7, stem=1.4, wide=.93, gap=1.05, ink=.75, top=4, line=15),
+    'font1': (Pen(15.6, 3.3, 2.2, 1.22), 1.2, 2, 20),
+    'font2': (Pen(8.3, 1.6, 1.2, 1), .85, 5.6, 18),
+    'font4': (Pen(12.4, 2.55, 1.9, 1.19), 1, 3, 18),
+    'font5': (Pen(7.7, 1.4, 1.05, .93), .75, 4, 15),
 }
-FLAT = .88                               # weight of a level stroke against a stem: even to the eye
+PAD = 1.25                               # room for the outline
 
 
-def mask(char, f, pad, height):
-    """The character's ink as booleans, and its pen width; its leftmost stroke begins `pad` from the left."""
-    k = (f['cap'] - f['stem'] * FLAT) / 100
-    low, high = letters.span(char)
-    move = lambda x, y: (pad + f['stem'] / 2 + (x - low) * k * f['wide'],
-                         (pad + f['top'] + f['stem'] * FLAT / 2 + y * k) / FLAT)
-    wide = (high - low) * k * f['wide'] + f['stem']
-    w = int(np.ceil((wide + 2 * pad) * DENSITY)) * FINE // DENSITY
-    svg = (f'<svg xmlns="http://www.w3.org/2000/svg" width="{w}" height="{height * FINE}"><path transform="scale({FINE},{FINE * FLAT})" '
-           f'd="{letters.path(char, move)}" fill="none" stroke="#fff" stroke-width="{f["stem"]}" '
-           'stroke-linecap="round" stroke-linejoin="round"/></svg>')
-    png = subprocess.run(['rsvg-convert'], input=svg.encode(), stdout=subprocess.PIPE, check=True).stdout
-    return np.asarray(Image.open(io.BytesIO(png)).convert('RGBA'))[..., 3] / 255, wide
-
-
-def inked(alpha, ink):
+def inked(alpha, outline):
     """White letter on its outline, brought down to the texture's size."""
     far = ndimage.distance_transform_edt(alpha < .5) / FINE
-    cover = np.clip((ink - far) * FINE / 2 + .5, 0, 1)
-    small = lambda a: a.reshape(a.shape[0] // 4, 4, a.shape[1] // 4, 4).mean((1, 3))
-    white, all_ = small(alpha), small(np.maximum(cover, alpha))
-    share = (white / np.maximum(all_, 1e-4))[..., None]
-    rgb = np.array(INK) * (1 - share) + 255 * share
-    return np.dstack([rgb, all_[..., None] * 255]).round().astype(np.uint8)
+    cover = np.clip((outline - far) * FINE / 2 + .5, 0, 1)
+    block = FINE // DENSITY
+    small = lambda a: a.reshape(a.shape[0] // block, block, a.shape[1] // block, block).mean((1, 3))
+    white, whole = small(alpha), small(np.maximum(cover, alpha))
+    share = (white / np.maximum(whole, 1e-4))[..., None]
+    return np.dstack([INK * (1 - share) + 255 * share, whole[..., None] * 255]).round().astype(np.uint8)
 
 
-def render(name, f):
-    pad = 1.25
-    height = int(np.ceil(f['top'] + f['cap'] * 1.42 + pad * 2))
-    unit = f['cap'] / 100
-    figure = max(letters.span(c)[1] - letters.span(c)[0] for c in '0123456789') * unit * f['wide'] * .9
-    cells, lines, left = [], [], 0
-    for char in CHARACTERS:
-        alpha, wide = mask(char, f, pad, height)
-        a, b = (v * unit for v in letters.bearing(char))
-        step = wide + f['gap'] + a + b
-        if char.isdigit():                # figures keep their places while a number counts
-            step = figure + f['stem'] + f['gap'] * .5
-            a = (step - wide - f['gap']) / 2
-        # a cell begins at the pen: what the eye wants on the left is cut from it or added to it
-        shift = round((a + f['gap'] / 2) * DENSITY)
-        cell = inked(alpha, f['ink'])
-        if shift > 0:
-            cell = np.pad(cell, ((0, 0), (shift, 0), (0, 0)))
-        elif shift < 0:
-            cell = cell[:, -shift:]
-        cells.append(cell)
-        w = cell.shape[1] / DENSITY
-        lines.append(f'{char} {left:g} {w:g} {step:.2f}')
-        left += w
-    picture = np.hstack(cells)
-    bottom = int(np.ceil((picture[..., 3].any(1).nonzero()[0][-1] + 1) / DENSITY)) * DENSITY
-    folder = HERE + '/../../assets/fonts'
-    os.makedirs(folder, exist_ok=True)
-    Image.fromarray(picture[:bottom]).save(f'{folder}/{name}.png', optimize=True)
-    with open(f'{folder}/{name}.txt', 'w', encoding='utf-8') as out:
+def cell(char, pen, outline, top, height):
+    """A character's picture; its left edge is where the text stands before it."""
+    columns = int(np.ceil((pen.width(char) + 2 * PAD) * DENSITY)) * FINE // DENSITY
+    alpha = rasterise(
+        f'<svg xmlns="http://www.w3.org/2000/svg" width="{columns}" height="{height * FINE}"><g transform="scale({FINE})">'
+        + pen.stroke(pen.letter(char, PAD, PAD + top), 'fill="none" stroke="#fff"') + '</g></svg>')[..., 3] / 255
+    picture = inked(alpha, outline)
+    shift = round(pen.start('', char) * DENSITY)
+    return np.pad(picture, ((0, 0), (shift, 0), (0, 0))) if shift > 0 else picture[:, -shift:]
+
+
+def render(name, pen, outline, top, line):
+    height = int(np.ceil(top + pen.cap * 1.42 + PAD * 2))
+    cells = [cell(char, pen, outline, top, height) for char in CHARACTERS]
+    measures, left = [], 0
+    for char, picture in zip(CHARACTERS, cells):
+        width = picture.shape[1] / DENSITY
+        measures.append(f'{char} {left:g} {width:g} {pen.step(char):.2f}\n')
+        left += width
+    row = np.hstack(cells)
+    used = -(-(row[..., 3].any(1).nonzero()[0][-1] + 1) // DENSITY) * DENSITY
+    os.makedirs(FOLDER, exist_ok=True)
+    Image.fromarray(row[:used]).save(f'{FOLDER}/{name}.png', optimize=True)
+    with open(f'{FOLDER}/{name}.txt', 'w', encoding='utf-8') as out:
         out.write('// logical pixels: line height, then for each character its left edge and width in the picture and\n'
                   '// how far the next one stands\n'
-                  f'height {f["line"]}\n' + '\n'.join(lines) + f'\nspace 0 0 {f["cap"] * .3 + f["gap"] * .6:.2f}\n')
+                  f'height {line}\n{"".join(measures)}space 0 0 {pen.step(" "):.2f}\n')
 
 
 if __name__ == '__main__':
-    for name in sys.argv[1:] or FONTS:
-        render(name, FONTS[name])
+    for name, measures in FONTS.items():
+        render(name, *measures)

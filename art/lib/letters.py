@@ -141,9 +141,56 @@ def path(char, move=lambda x, y: (x, y)):
 def span(char):
     """Left and right end of a character's points."""
     xs = [float(v.split(',')[0]) for v in re.findall(r'-?[\d.]+,-?[\d.]+', path(char))]
-    return min(xs), max(xs)
+    return (min(xs), max(xs)) if xs else (0, 0)
 
 
-def bearing(char):
-    a, b = GAP.get(char, (0, 0)), ROUND.get(char, (0, 0))
-    return a[0] + b[0], a[1] + b[1]
+class Pen:
+    """cap: height of capitals; stem: weight of their stems; gap: space between letters, all in the unit of
+    the drawing. wide: stretches the letters. FLAT: a level stroke is lighter, so that it looks the same."""
+    FLAT = .88
+
+    def __init__(self, cap, stem, gap, wide=1):
+        self.cap, self.stem, self.gap, self.wide = cap, stem, gap, wide
+        self.unit = (cap - stem * self.FLAT) / 100
+
+    def width(self, char):
+        low, high = span(char)
+        return (high - low) * self.unit * self.wide + self.stem
+
+    def before(self, char):
+        return (GAP.get(char, (0, 0))[0] + ROUND.get(char, (0, 0))[0]) * self.unit + self.gap / 2
+
+    def step(self, char):
+        """From one character to the next. Figures are equally wide: they keep their places while counting."""
+        if char == ' ':
+            return self.cap * .3 + self.gap * .6
+        if char.isdigit():
+            return self.unit * self.wide * 57 + self.stem + self.gap * .7
+        after = (GAP.get(char, (0, 0))[1] + ROUND.get(char, (0, 0))[1]) * self.unit + self.gap / 2
+        return self.before(char) + self.width(char) + after
+
+    def letter(self, char, x=0, y=0):
+        """Path data with the character's ink beginning at x and a capital's at y, for `stroke`."""
+        low = span(char)[0]
+        return path(char, lambda px, py: (x + self.stem / 2 + (px - low) * self.unit * self.wide,
+                                          (y + self.stem * self.FLAT / 2 + py * self.unit) / self.FLAT))
+
+    def stroke(self, data, style, more=0):
+        """The letters' lines, `more` thicker all around."""
+        return (f'<path transform="scale(1,{self.FLAT})" d="{data}" {style} stroke-width="{self.stem + 2 * more}" '
+                'stroke-linecap="round" stroke-linejoin="round"/>')
+
+    def word(self, text, x=0, y=0):
+        """Path data of a text whose middle, both ways, is x, y."""
+        inner = [self.start(text[:i], c) for i, c in enumerate(text)]
+        wide = self.length(text)
+        return ' '.join(self.letter(c, x - wide / 2 + at, y - self.cap / 2) for c, at in zip(text, inner) if c != ' ')
+
+    def start(self, before, char):
+        """Where a character's ink begins after the text before it."""
+        if char.isdigit():
+            return sum(map(self.step, before)) + (self.step(char) - self.width(char)) / 2
+        return sum(map(self.step, before)) + (self.before(char) if char != ' ' else 0)
+
+    def length(self, text):
+        return sum(map(self.step, text))
