@@ -20,7 +20,7 @@ std::string_view trim(std::string_view text) {
 }  // namespace
 
 Ini::Ini(std::filesystem::path file, std::string_view section)
-    : file_(std::move(file)), section_("[" + std::string(section) + "]") {
+    : file_(std::move(file)), section_('[' + std::string(section) + ']') {
     std::error_code error;
     found_ = std::filesystem::exists(file_, error) || error;
     if (found_ && !load()) {

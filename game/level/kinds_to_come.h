@@ -40,7 +40,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_hulkingbandit",
     "obj_knifebandit",
     "obj_laser",
-    "obj_loadsave",
     "obj_merman",
     "obj_movingplat",
     "obj_muting1",

@@ -13,51 +13,54 @@ namespace {
 
 std::filesystem::path folder;
 
-enum File { no_file, main_file, expansion_file };
+enum Home { nowhere, this_run, main_file, expansion_file };
 
-// Which file keeps a value, and which saves write it there.
+// clang-format off
+// What values.def says of a value: its home, and the saves that write it there.
 struct Keeping {
-    File file = no_file;
+    Home home;
     bool new_file = false, room_start = false, room_end = false;
 };
+constexpr Keeping saved             {main_file,      true,  false, true},
+                  saved_later       {main_file,      false, false, true},
+                  progress          {main_file,      true,  true,  true},
+                  found             {main_file,      true,  false, false},
+                  expansion_saved   {expansion_file, true,  false, true},
+                  expansion_progress{expansion_file, true,  true,  true},
+                  expansion_new     {expansion_file, true,  false, false},
+                  run{this_run}, unsaved{nowhere};
+// clang-format on
 
-constexpr Keeping saved{main_file, true, false, true};
-constexpr Keeping saved_later{main_file, false, false, true};
-constexpr Keeping progress{main_file, true, true, true};
-constexpr Keeping found{main_file, true, false, false};
-constexpr Keeping expansion_saved{expansion_file, true, false, true};
-constexpr Keeping expansion_progress{expansion_file, true, true, true};
-constexpr Keeping expansion_new{expansion_file, true, false, false};
-constexpr Keeping run, unsaved;
-
-struct Value {
+struct Value : Keeping {
     double* place;
-    const Keeping* keeping;
 };
+using Values = std::unordered_map<std::string_view, Value>;
 
-// Every value by its name.
-const std::unordered_map<std::string_view, Value>& values() {
-    static const auto all = [] {
-        std::unordered_map<std::string_view, Value> all;
-        using Places = std::initializer_list<std::reference_wrapper<double>>;
-        auto add = [&](const Keeping& keeping, std::string_view names, Places places) {
-            for (double& place : places) {
-                const auto comma = std::min(names.find(", "), names.size());
-                all[names.substr(0, comma)] = {&place, &keeping};
-                names.remove_prefix(std::min(comma + 2, names.size()));
-            }
-        };
+Values list_values() {
+    Values all;
+    using Places = std::initializer_list<std::reference_wrapper<double>>;
+    auto add = [&](const Keeping& keeping, std::string_view names, const Places& places) {
+        for (double& place : places) {
+            const auto comma = std::min(names.find(", "), names.size());
+            all[names.substr(0, comma)] = {keeping, &place};
+            names.remove_prefix(std::min(comma + 2, names.size()));
+        }
+    };
 
-        auto& [
+    // Every member of the state by its own name.
+    auto& [
 #define VALUES(keeping, ...) __VA_ARGS__,
 #include "game/state/values.def"
-            inventory] = state;
+        inventory] = state;
 #define VALUES(keeping, ...) add(keeping, #__VA_ARGS__, {__VA_ARGS__});
 #include "game/state/values.def"
-        add(saved, "inventory0, inventory1, inventory2, inventory3, inventory4, inventory5",
-            {inventory[0], inventory[1], inventory[2], inventory[3], inventory[4], inventory[5]});
-        return all;
-    }();
+    add(saved, "inventory0, inventory1, inventory2, inventory3, inventory4, inventory5",
+        {inventory[0], inventory[1], inventory[2], inventory[3], inventory[4], inventory[5]});
+    return all;
+}
+
+const Values& values() {
+    static const Values all = list_values();
     return all;
 }
 
@@ -73,38 +76,36 @@ std::string_view key(std::string_view name) {
     return name;
 }
 
-std::filesystem::path path(File file) {
-    return folder / (file == main_file ? "savefile.ini" : "savefile7.ini");
+std::filesystem::path path(Home home) {
+    return folder / (home == main_file ? "savefile.ini" : "savefile7.ini");
 }
 
-bool load(File file) {
-    const Ini ini(path(file), "Save");
+bool load(Home home) {
+    if (folder.empty()) return false;
+    const Ini ini(path(home), "Save");
     if (!ini.found()) return false;
     for (const auto& [name, value] : values())
-        if (value.keeping->file == file) {
+        if (value.home == home) {
             const bool factor = name == "damagemultiplier" || name == "coinmultiply";
             *value.place = ini.read(key(name), factor ? 1 : 0);
         }
     return true;
 }
 
-template <class Wanted> void save(File file, Wanted wanted) {
-    Ini ini(path(file), "Save");
+// Writes the wanted values of that file; all of a new one's if it went missing, as it would
+// otherwise come back without the hero's weapons.
+template <class Wanted> void save(Home home, Wanted wanted) {
+    if (folder.empty()) return;
+    Ini ini(path(home), "Save");
     for (const auto& [name, value] : values())
-        if (value.keeping->file == file)
-            // A file that went missing must not come back without the hero's weapons.
-            if (wanted(value) || (!ini.found() && value.keeping->new_file))
-                ini.write(key(name), *value.place);
+        if (value.home == home && (std::invoke(wanted, value) || (!ini.found() && value.new_file)))
+            ini.write(key(name), *value.place);
     ini.save();
 }
 
-void save(File file, bool Keeping::*when) {
-    save(file, [&](const Value& value) { return value.keeping->*when; });
-}
-
-void clear(File file) {
+void clear(Home home) {
     for (const auto& [name, value] : values())
-        if (value.keeping->file == file) *value.place = 0;
+        if (value.home == home) *value.place = 0;
 }
 
 void start_weapons(Weapon first, Weapon last) {
@@ -137,8 +138,7 @@ void start_expansion() {
 }
 
 void start_run() {
-    for (const auto& [name, value] : values())
-        if (value.keeping == &run) *value.place = 0;
+    clear(this_run);
     state.coinsound = 51;  // snd_coin
     state.hamcount = 3600;
     state.levelcamefrom = state.levelgoingto = -4;  // nowhere
@@ -151,14 +151,15 @@ void start_run() {
 void count_found(double& count, std::string_view series) {
     double finds = 0;
     for (const auto& [name, value] : values())
-        if (value.keeping == &found && name.starts_with(series)) finds += *value.place != 0;
+        if (name.starts_with(series) && name.ends_with("found")) finds += *value.place != 0;
     count = std::max(count, finds);
 }
 
 }  // namespace
 
 void set_save_folder(const std::filesystem::path& saves) {
-    std::filesystem::create_directories(saves);
+    std::error_code error;  // the first save will tell
+    std::filesystem::create_directories(saves, error);
     folder = saves;
 }
 
@@ -194,7 +195,9 @@ void save_progress() {
 
 void save_all() {
     save(main_file, &Keeping::room_end);
-    if (std::filesystem::exists(path(expansion_file))) save(expansion_file, &Keeping::room_end);
+    std::error_code error;
+    if (std::filesystem::exists(path(expansion_file), error))
+        save(expansion_file, &Keeping::room_end);
 }
 
 void save_values(const std::vector<const double*>& places) {

@@ -2,10 +2,10 @@
 #include "game/state/state.h"
 
 #include <filesystem>
-#include <string_view>
 #include <vector>
 
-// Where the files live that keep the game state: savefile.ini, and savefile7.ini for the expansion.
+// Where savefile.ini and, for the expansion, savefile7.ini live. Until it is told, the game starts
+// anew each time and writes nothing.
 void set_save_folder(const std::filesystem::path&);
 
 void load_game();      // and makes the files that are missing
@@ -15,6 +15,3 @@ void save_values(const std::vector<const double*>&);  // only these, of savefile
 
 void save_and_end_run();  // for a return to the title
 void erase_progress();    // starts the game anew; the expansion keeps its progress
-
-// By the name that it has in GameState; null if there is none.
-double* find_value(std::string_view name);

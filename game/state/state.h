@@ -1,4 +1,5 @@
 #pragma once
+#include <string_view>
 
 // Every game-wide value. Flags are 0 or 1.
 struct GameState {
@@ -8,3 +9,6 @@ struct GameState {
 };
 
 extern GameState state;
+
+// By its name, for names that are put together; null if there is none.
+double* find_value(std::string_view name);

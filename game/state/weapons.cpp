@@ -1,5 +1,4 @@
 #include "game/state/weapons.h"
-#include "game/state/saves.h"
 
 #include <algorithm>
 #include <string>

@@ -1,0 +1,57 @@
+#include "engine/ini.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+namespace {
+
+struct IniFile : testing::Test {
+    const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "ini_test",
+                                file = folder / "numbers.ini";
+
+    void SetUp() override {
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directories(folder);
+    }
+    void put(std::string_view text) const { std::ofstream(file) << text; }
+    std::string text(const std::filesystem::path& from) const {
+        std::ifstream in(from);
+        return {std::istreambuf_iterator<char>(in), {}};
+    }
+};
+
+TEST_F(IniFile, GivesBackWhatItWasGiven) {
+    const double numbers[] = {0, 1, -4, 1700, 9007199254740991, 0.1, 1 + 0.1 + 0.1 + 0.1, 1e300};
+    for (double number : numbers) {
+        Ini ini(file, "Save");
+        ini.write("n", number);
+        ini.save();
+        EXPECT_EQ(Ini(file, "Save").read("n", 99), number);
+    }
+}
+
+TEST_F(IniFile, KeepsTheKeysThatAWriteLeavesOut) {
+    put("[Save]\r\nkept = \"5.000000\"\r\nchanged=6\r\nodd=words\r\n");
+    Ini ini(file, "Save");
+    ini.write("changed", 7);
+    ini.save();
+    const Ini saved(file, "Save");
+    EXPECT_EQ(saved.read("kept"), 5);
+    EXPECT_EQ(saved.read("changed"), 7);
+    EXPECT_EQ(saved.read("odd", 1), 1);
+    EXPECT_EQ(saved.read("absent", 2), 2);
+}
+
+TEST_F(IniFile, SetsAsideWhatItCannotRead) {
+    EXPECT_FALSE(Ini(file, "Save").found());
+    const std::string damaged[] = {"", std::string(100, '\0'), "a picture, say"};
+    for (int i = 0; i < 3; ++i) {
+        put(damaged[i]);
+        EXPECT_FALSE(Ini(file, "Save").found());
+        EXPECT_FALSE(std::filesystem::exists(file));
+        EXPECT_EQ(text(file.string() + ".unreadable" + std::to_string(i + 1)), damaged[i]);
+    }
+}
+
+}  // namespace
