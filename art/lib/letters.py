@@ -153,6 +153,11 @@ class Pen:
         self.cap, self.stem, self.gap, self.wide = cap, stem, gap, wide
         self.unit = (cap - stem * self.FLAT) / 100
 
+    def fitting(self, text, room):
+        """This pen, or a smaller one if the text needs it."""
+        size = min(1, room / self.length(text))
+        return Pen(self.cap * size, self.stem * size, self.gap * size, self.wide)
+
     def width(self, char):
         low, high = span(char)
         return (high - low) * self.unit * self.wide + self.stem
