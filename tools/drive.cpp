@@ -4,6 +4,7 @@
 #include "engine/sdl/picture_canvas.h"
 #include "fonts.h"
 #include "game/level/room_file.h"
+#include "game/player/obj_player.h"
 #include "game/state/saves.h"
 
 #include <cstdlib>
@@ -269,6 +270,8 @@ int main(int count, char** arguments) {
     world.shown_view = options.layout;
     load_game();
     for (const auto& [name, value] : options.set) value_named(name) = value;
+    world.create<obj_player>(0, 0);  // as if she came from the title
+    state.warpfrommap = 1;
     if (!go_to_room(world, static_cast<RoomNumber>(room))) return 1;
     world.run_frame();
 

@@ -46,7 +46,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_pickupbomb",
     "obj_pickupbow",
     "obj_pickupmine",
-    "obj_player",
     "obj_robowarrior",
     "obj_rocketlauncher",
     "obj_shieldbandit",

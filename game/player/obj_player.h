@@ -2,44 +2,99 @@
 #include "engine/world.h"
 #include "game/side.h"
 
-// Wren, whom the player moves. Her origin is near her head; her feet are 32 px below it.
+struct obj_warpanywhere;
+
+// Wren, whom the player moves; in bear mode Vodo in her place. Her origin is near her head, her
+// feet are 32 px below it.
 struct obj_player : Instance {
     int facing = right;
     double hsp = 0, vsp = 0;  // px a frame; the engine's own speeds stay 0
     bool grounded = true;
-    bool djump = false, tjump = false;  // air jumps that are left; every landing gives both back
+    bool djump = false, tjump = false;  // air jumps that are left; a landing gives them back
+    int rolling = 0, dashing = 0;       // frames to go; whatever would hurt her misses meanwhile
     bool held = false;                  // in a web
 
-    // The hurt window: after a hit from her right, and from her left, nothing else hurts her.
+    // After a hit from her right, and from her left: pushed away from it, and safe meanwhile.
     bool invulnerable = false, invulnerable2 = false;
-    int flashing = 0;  // frames for which she is still drawn red
+    bool playerdied = false;  // just back from a defeat, and safe as well
+    int flashing = 0;         // frames for which she is still drawn red
 
-    bool throwing = false, throwingboomerang = false;
-    int fireassault = 0;     // 0 to 9, one a frame: fast weapons shoot on some of them only
-    bool playtimer = false;  // no splash until she has left the water
+    const Sprite* throwing = nullptr;  // the pose, while she throws or puts something down
+    bool throwingboomerang = false;
+    int fireassault = 0;  // goes from 0 to 9, a frame each: fast weapons shoot on some of them
+
+    enum Alarm : int {
+        shot = 0,
+        attack = 1,
+        sword_ready = 2,
+        shot_end = 3,
+        hurt_end = 4,
+        return_end = 5,
+        arrival_end = 6,
+        throw_end = 7,
+        progress_save = 8,
+        level_banner = 9,
+        play_time = 10,
+        regeneration = 11,
+    };
+
+    // What the buttons ask of her.
+    void walk(int side);
+    void roll(int side);
+    void dash(int side);
+    bool jump();  // false where she can't
+    void shoot() { set_alarm(shot, 1); }
+    void strike() { set_alarm(attack, 1); }
 
     struct Blow {
-        double from;      // the x of what hits her
+        double from;      // the x of what hits her: she is pushed away from it
         int hearts = 1;   // that it takes
-        int window = 15;  // frames in which nothing else hurts her
+        int window = 15;  // frames for which she is safe afterwards
         int red = 3;      // frames
     };
-    void take_hit(const Blow&);
-    bool hurt() const { return invulnerable || invulnerable2; }
-    void show_dodge();  // what a hit does instead while state.rebuff is 1
+    // Of touches and shots alike. Tells whether it hurt: not while she is safe, and not while she
+    // rolls or dashes, which the player is told.
+    bool take_hit(const Blow&);
+    bool safe() const;
 
-    void fire();  // with the next frame, as `strike` is
-    void strike();
-    void jump();
-    void stop();
-    void end_bear_mode();
+    void leave_bear_mode();
 
     obj_player();
     void created() override;
     void room_started() override;
-    void key_pressed(Key) override;
     void alarm(int which) override;
     void step() override;
+    void enter(obj_warpanywhere&);
     void draw() override;
     void room_ended() override;
+
+private:
+    void swing();
+    const Sprite& pose() const;
+
+    // motion.cpp
+    void obey_buttons();
+    bool can_dodge() const;
+    void be_knocked_back();
+    void stop_at_walls();
+    void ride_on_block();
+    void land_or_fall();
+    void land_on_water();
+    void fall();
+
+    // hearts.cpp
+    void touch_enemies();
+    void keep_hearts();
+    void touch_hazards();
+    void return_from_defeat();
+    void regenerate();
+
+    // rooms.cpp
+    void decide_bear_mode();
+
+    bool running_ = false;
+    int dodge_side_ = right;
+    double level_of_hearts_ = 1;
+    int beeftimes_ = 0;
+    bool splashed_ = false;  // no other splash until she has left the water
 };

@@ -70,6 +70,11 @@ const std::array<WeaponRecord, weapon_count> weapons{
     record("bow"),         record("fireball"), record("slimegun"),
 };
 
+void take_in_hand(Weapon weapon) {
+    for (const WeaponRecord& it : weapons) it.equipped = 0;
+    weapons[weapon].equipped = 1;
+}
+
 void set_damage(Weapon weapon) {
     const double level = std::clamp(weapons[weapon].level, 1.0, 20.0);
     weapons[weapon].damage = damage[static_cast<int>(level) - 1][weapon];

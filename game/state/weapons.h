@@ -44,5 +44,7 @@ struct WeaponRecord {
 
 extern const std::array<WeaponRecord, weapon_count> weapons;
 
+void take_in_hand(Weapon);
+
 // Follows the weapon's level.
 void set_damage(Weapon);

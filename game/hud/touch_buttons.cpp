@@ -1,0 +1,112 @@
+#include "game/hud/touch_buttons.h"
+
+#include "game/depths.h"
+#include "game/player/obj_player.h"
+#include "game/state/state.h"
+#include "sprites/hud.h"
+
+// Places keep the pictures 12 px clear of the screen's edge.
+constexpr Point left_place{36, 36}, right_place{88, 36};
+constexpr Point jump_place{-36, 36}, shoot_place{-82, 34}, sword_place{-44, 82};
+
+constexpr int double_tap = 15;       // frames from the first press to the second
+constexpr double swipe = 12;         // px ahead of the trail
+constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
+constexpr int jump_patience = 5;
+
+TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(place), key_(key) {
+    sprite = &picture;
+    depth = depths::button;
+}
+
+Point TouchButton::place() const {
+    const Point size = world->view().size;
+    return {place_.x < 0 ? size.x + place_.x : place_.x, size.y - place_.y};
+}
+
+// Its box is larger than its picture: thumbs are blind.
+bool TouchButton::lies_under(const Finger& finger) const {
+    const Point middle = place();
+    return sprite->box.contains({finger.on_screen.x - middle.x, finger.on_screen.y - middle.y});
+}
+
+bool TouchButton::is_pressed() const {
+    for (const Finger& it : world->input.fingers)
+        if (it.pressed && lies_under(it)) return true;
+    return std::ranges::count(world->input.pressed(), key_);
+}
+
+bool TouchButton::is_held() const {
+    for (const Finger& it : world->input.fingers)
+        if (it.down && lies_under(it)) return true;
+    return world->input.held(key_) || is_pressed();
+}
+
+void TouchButton::draw() {
+    const View& view = world->view();
+    x = view.x + place().x;
+    y = view.y + place().y;
+    frame = 2 * form + is_held();
+    draw_self();
+}
+
+MoveButton::MoveButton(const Sprite& picture, Point place, Key key, int side)
+    : TouchButton(picture, place, key), side_(side) {}
+
+void MoveButton::act(obj_player& hero) {
+    const bool was_pressed = pressed;
+    pressed = is_held();
+    const bool shift = std::ranges::count(world->input.pressed(), Key::shift);
+    if (swiped_up() || (shift && hero.facing == side_)) hero.roll(side_);
+    if (is_pressed()) {
+        if (world->now - last_press_ <= double_tap) hero.dash(side_);
+        last_press_ = world->now;
+    }
+    if (!pressed) return;
+    if (!was_pressed) hero.facing = side_;
+    hero.walk(side_);
+}
+
+// The trail lags far behind a quick thumb only.
+bool MoveButton::swiped_up() {
+    const Finger* thumb = nullptr;
+    for (const Finger& it : world->input.fingers)
+        if (it.down && lies_under(it)) thumb = &it;
+    const bool arrived = thumb && !touched_;
+    touched_ = thumb;
+    if (!thumb) return false;
+    const Point at = thumb->on_screen;
+    if (arrived) trail_ = at;
+    const double up = trail_.y - at.y, aside = std::abs(trail_.x - at.x);
+    if (up > swipe && up > 2 * aside) {
+        trail_ = at;
+        return true;
+    }
+    trail_.x += (at.x - trail_.x) * trail_speed;
+    trail_.y += (at.y - trail_.y) * trail_speed;
+    return false;
+}
+
+obj_leftbutton::obj_leftbutton() : MoveButton(spr_leftbutton, left_place, Key::left, left) {}
+obj_rightbutton::obj_rightbutton() : MoveButton(spr_rightbutton, right_place, Key::right, right) {}
+
+obj_jumpbutton::obj_jumpbutton() : TouchButton(spr_jumpbutton, jump_place, Key::space) {}
+
+void obj_jumpbutton::act(obj_player& hero) {
+    if (is_pressed()) patience_ = jump_patience;
+    if (patience_ > 0) patience_ = hero.jump() ? 0 : patience_ - 1;
+}
+
+obj_shootbutton::obj_shootbutton() : TouchButton(spr_shootbutton, shoot_place, Key::z) {}
+
+void obj_shootbutton::act(obj_player& hero) {
+    const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
+    if (by_itself ? is_held() : is_pressed()) hero.shoot();
+}
+
+obj_swordbutton::obj_swordbutton() : TouchButton(spr_swordbutton, sword_place, Key::x) {}
+
+void obj_swordbutton::act(obj_player& hero) {
+    form = state.beramode == 1;  // Vodo has claws
+    if (is_pressed()) hero.strike();
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include "engine/world.h"
+#include "game/side.h"
+
+struct obj_player;
+
+// A round button under a thumb, and the key that does the same. It stands in a corner of the view.
+struct TouchButton : Instance {
+    // The place of its middle, from the view's lower left corner, or from the right one if
+    // negative.
+    TouchButton(const Sprite&, Point place, Key);
+
+    virtual void act(obj_player&) = 0;  // once a frame, before she moves
+    void draw() override;
+
+protected:
+    bool is_pressed() const;  // from this frame on
+    bool is_held() const;
+    bool lies_under(const Finger&) const;
+
+    int form = 0;  // of its picture; each form has one at rest and one pressed
+
+private:
+    Point place() const;  // in the view
+
+    const Point place_;
+    const Key key_;
+};
+
+// Walks; with the Roll found, a swipe upwards rolls and a double tap dashes.
+struct MoveButton : TouchButton {
+    bool pressed = false;
+
+    void act(obj_player&) override;
+
+protected:
+    MoveButton(const Sprite&, Point place, Key, int side);
+
+private:
+    bool swiped_up();
+
+    const int side_;
+    int last_press_ = -1000;  // the frame
+    Point trail_;             // follows the thumb slowly
+    bool touched_ = false;
+};
+
+struct obj_leftbutton : MoveButton {
+    obj_leftbutton();
+};
+struct obj_rightbutton : MoveButton {
+    obj_rightbutton();
+};
+
+struct obj_jumpbutton : TouchButton {
+    obj_jumpbutton();
+    void act(obj_player&) override;
+
+private:
+    int patience_ = 0;  // frames for which a press that came too early still counts
+};
+
+struct obj_shootbutton : TouchButton {
+    obj_shootbutton();
+    void act(obj_player&) override;
+};
+
+struct obj_swordbutton : TouchButton {
+    obj_swordbutton();
+    void act(obj_player&) override;
+};

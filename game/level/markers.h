@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/world.h"
+
+// Small signs that rise from where something happened and are gone within half a second.
+struct Marker : Instance {
+    explicit Marker(double speed);
+    void created() override;
+    void step() override;
+
+private:
+    const double speed_;
+};
+
+struct obj_dodged : Marker {
+    obj_dodged();
+    void draw() override;
+};
+
+// A heart that somebody gains.
+struct obj_heartregen : Marker {
+    obj_heartregen();
+};
+
+// The lamp that brought the hero back.
+struct obj_lampused : Marker {
+    obj_lampused();
+};

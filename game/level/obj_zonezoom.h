@@ -1,0 +1,19 @@
+#pragma once
+#include "game/level/rooms.h"
+
+#include <optional>
+
+// At the first visit to a zone the view shows where it leads, and glides back to the hero. Whoever
+// touches the screen or a key plays at once.
+struct obj_zonezoom : Instance {
+    void created() override;
+    void step() override;
+    void removed() override;
+
+private:
+    void look(double part_of_the_way_home);
+    int age_ = 0;
+};
+
+// Where the view looks first; nothing in rooms where it doesn't.
+std::optional<Point> prospect_of(RoomNumber);

@@ -1,0 +1,6 @@
+#pragma once
+
+// What the game service is told, each achievement once.
+void post_achievements();  // those that count: kills, defeats, guns, collectibles
+void post_all_zones();
+void post_scores();

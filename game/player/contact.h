@@ -1,0 +1,9 @@
+#pragma once
+#include "game/player/obj_player.h"
+
+// Somebody whose touch hurts the hero: as a rule by one heart. A kind that differs says how.
+struct HurtsOnTouch : Instance {
+    virtual obj_player::Blow touch(const obj_player&) const {
+        return {.from = x, .window = 13};  // no hearts: harmless for the moment
+    }
+};

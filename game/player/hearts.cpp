@@ -1,0 +1,114 @@
+#include "game/level/markers.h"
+#include "game/level/solids.h"
+#include "game/player/contact.h"
+#include "game/player/effects.h"
+#include "game/player/obj_player.h"
+#include "game/player/obj_youhavedied1.h"
+#include "game/sound.h"
+
+// state.health is her hearts and one more: at 1 she is defeated.
+constexpr double most_health = 23;
+constexpr double health_at_first_level = 3;  // and one more for each level
+constexpr double touching_distance = 1, out_of_water = 32;
+constexpr int safe_after_return = 60;
+constexpr int lost_coins_least = 30, lost_coins_most = 99;
+constexpr int regeneration_check = 300;
+constexpr int beef_hearts = 12;
+
+bool obj_player::safe() const {
+    return invulnerable || invulnerable2 || playerdied || first<obj_youhavedied1>();
+}
+
+bool obj_player::take_hit(const Blow& blow) {
+    if (safe()) return false;
+    if (state.rebuff == 1) {
+        if (!first<obj_dodged>()) create<obj_dodged>(x, y - 10);
+        return false;
+    }
+    state.health -= blow.hearts;
+    flashing = blow.red;
+    (blow.from > x ? invulnerable : invulnerable2) = true;
+    set_alarm(hurt_end, blow.window);
+    return true;
+}
+
+// Of several at once the gentlest one counts: a boss hurts less behind its brood.
+void obj_player::touch_enemies() {
+    std::optional<Blow> blow;
+    each_touching<HurtsOnTouch>([&](const HurtsOnTouch& it) {
+        const Blow touch = it.touch(*this);
+        if (touch.hearts > 0 && (!blow || touch.hearts < blow->hearts)) blow = touch;
+    });
+    if (blow && take_hit(*blow)) play(*world, snd_wrenhurt);
+}
+
+void obj_player::keep_hearts() {
+    if (state.health <= 1 && state.chickenlegactive == 1) {
+        state.health = state.maxhp;
+        state.chickenlegactive = 0;
+    }
+    if (state.health <= 1 && !first<obj_youhavedied1>()) {
+        create<obj_youhavedied1>(x, y);
+        play(*world, snd_youhavedied);
+    }
+    if (state.level != level_of_hearts_) {
+        level_of_hearts_ = state.level;
+        state.health = state.maxhp = health_at_first_level + state.level;
+    }
+    state.maxhp = std::min(state.maxhp, most_health);
+    state.health = std::clamp(state.health, 1.0, state.maxhp);
+}
+
+// They kill also while she is safe.
+void obj_player::touch_hazards() {
+    const double to_liquid = gap<obj_watersurface>();
+    const bool swims = state.waterwingsunlocked == 1, wet = to_liquid <= touching_distance;
+    if ((wet && (!swims || is_lava_room(here(*world)))) || gap<obj_spikes>() <= touching_distance)
+        state.health = 1;
+    if (wet && swims && !splashed_) {
+        create<obj_splash>(x, y + 32);
+        play_unless_playing(*world, snd_splash);
+        splashed_ = true;
+    }
+    if (to_liquid >= out_of_water) splashed_ = false;
+}
+
+void obj_player::return_from_defeat() {
+    if (state.camefromdeath != 1) return;
+    state.camefromdeath = 0;
+    state.score =
+        std::max(0.0, state.score - world->random.whole(lost_coins_least, lost_coins_most));
+    invulnerable = invulnerable2 = false;
+    vsp = 0;
+    playerdied = true;
+    set_alarm(return_end, safe_after_return);
+}
+
+// The upgrades count in their order only.
+static int regeneration_time() {
+    const std::array owned{state.healthregenbought, state.healthregenbought2,
+                           state.healthregenbought3, state.healthregenbought4,
+                           state.healthregenbought5};
+    constexpr std::array times{0, 900, 750, 600, 450, 300};
+    if (!std::ranges::is_sorted(owned, std::greater{})) return 0;
+    return times[static_cast<std::size_t>(std::ranges::count(owned, 1))];
+}
+
+void obj_player::regenerate() {
+    int next = regeneration_check;
+    if (first<obj_youhavedied1>()) return set_alarm(regeneration, next);
+    auto heal = [this] {
+        ++state.health;
+        create<obj_heartregen>(x, y);
+    };
+    if (const int time = regeneration_time(); time && state.health != state.maxhp) {
+        heal();
+        next = time;
+    }
+    if (state.beefregen == 1) {
+        heal();
+        next = regeneration_check;
+        if (++beeftimes_ >= beef_hearts) state.beefregen = beeftimes_ = 0;
+    }
+    set_alarm(regeneration, next);
+}

@@ -1,0 +1,138 @@
+#include "game/hud/touch_buttons.h"
+#include "game/level/solids.h"
+#include "game/player/effects.h"
+#include "game/player/obj_player.h"
+#include "game/player/obj_youhavedied1.h"
+#include "game/sound.h"
+
+// Every level is built for these numbers, and proved with them. All sideways speeds are multiples
+// of 4, which keeps her on a lattice.
+constexpr double walking_speed = 4;
+constexpr double ground_jump = 14, double_jump = 12, triple_jump = 11;
+constexpr double falling_faster = 1;  // px a frame, each frame
+constexpr double rolling_speed = 8, dashing_speed = 12;
+constexpr int roll_length = 16, dash_length = 8;  // frames
+constexpr double knock_back = 4;
+
+void obj_player::obey_buttons() {
+    hsp = 0;
+    if (held || first<obj_youhavedied1>()) return;
+    each<TouchButton>([this](TouchButton& it) { it.act(*this); });
+    if (!grounded) rolling = dashing = 0;
+    state.rebuff = rolling || dashing;
+    if (rolling) {
+        --rolling;
+        hsp = rolling_speed * dodge_side_;
+    }
+    if (dashing) {
+        --dashing;
+        hsp = dashing_speed * dodge_side_;
+    }
+    running_ = hsp != 0;
+    if (running_) facing = hsp < 0 ? left : right;
+}
+
+// Of two buttons the newer one wins: it has turned her already.
+void obj_player::walk(int side) {
+    if (hsp == 0 || facing == side) hsp = walking_speed * side;
+}
+
+bool obj_player::can_dodge() const {
+    return state.dashbought == 1 && state.beramode != 1 && grounded && !rolling && !dashing &&
+           !invulnerable && !invulnerable2;
+}
+
+void obj_player::roll(int side) {
+    if (!can_dodge()) return;
+    rolling = roll_length;
+    dodge_side_ = side;
+    play(*world, snd_roll);
+}
+
+void obj_player::dash(int side) {
+    if (!can_dodge()) return;
+    dashing = dash_length;
+    dodge_side_ = side;
+    play(*world, snd_roll);
+}
+
+bool obj_player::jump() {
+    if (grounded) {
+        vsp = -ground_jump;
+        grounded = false;
+    } else if (djump) {
+        vsp = -double_jump;
+        djump = false;
+        create<obj_doublejmp>(x, y);
+    } else if (tjump && state.tjumpactive == 1) {
+        vsp = -triple_jump;
+        tjump = false;
+        create<obj_doublejmp>(x, y);
+    } else {
+        return false;
+    }
+    play(*world, snd_jump);
+    return true;
+}
+
+void obj_player::be_knocked_back() {
+    if (state.roomstart == 1 || held) return;
+    if (invulnerable && !touching<Solid>(hsp, 0)) hsp = -knock_back;
+    if (invulnerable2 && !touching<Solid>(hsp, 0)) hsp = knock_back;
+}
+
+void obj_player::stop_at_walls() {
+    if (hsp != 0 && touching<HeroBlocker>(hsp, 0)) hsp = 0;
+}
+
+void obj_player::ride_on_block() {
+    const auto* block = touching<obj_movingplat>(0, 1);
+    if (!block) return;
+    hsp += block->hspeed;
+    if (touching<AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_movingplat>>(hsp, 0)) hsp = 0;
+}
+
+void obj_player::land_or_fall() {
+    const Box body = box();
+    double way = vsp;  // until something stops her
+    bool stopped = false, landed = false;
+    auto stop_after = [&](double distance, bool on_floor) {
+        if (stopped && std::abs(distance) >= std::abs(way)) return;
+        way = distance;
+        stopped = true;
+        landed = on_floor;
+    };
+    y += vsp;
+    each_touching<Solid>([&](const Solid& it) {
+        const Box piece = it.box();
+        if (vsp > 0 && piece.top >= body.bottom - dust)
+            stop_after(piece.top - body.bottom, true);
+        else if (it.type != Solid::block)
+            return;  // those hold only who falls onto them
+        else if (vsp < 0 && piece.bottom <= body.top + dust)
+            stop_after(piece.bottom - body.top, false);
+        else
+            stop_after(0, piece.top > body.top);  // she stands in it already
+    });
+    y -= vsp;
+
+    grounded = landed;
+    if (!stopped) return;
+    y += way;
+    vsp = 0;
+    if (landed) djump = tjump = true;
+}
+
+void obj_player::land_on_water() {
+    if (!touching<obj_waterfill>(0, vsp)) return;
+    const int way = (vsp > 0) - (vsp < 0);
+    while (way != 0 && !touching<obj_waterfill>(0, way)) y += way;
+    vsp = 0;
+    grounded = djump = tjump = true;
+}
+
+void obj_player::fall() {
+    y += vsp;
+    vsp = held ? 0 : vsp + falling_faster;
+    x = std::clamp(x, 1.0, world->room.size.x - 1);
+}

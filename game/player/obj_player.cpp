@@ -1,0 +1,131 @@
+#include "game/player/obj_player.h"
+
+#include "game/depths.h"
+#include "game/hud/banners.h"
+#include "game/hud/touch_buttons.h"
+#include "game/level/solids.h"
+#include "game/player/achievements.h"
+#include "game/player/obj_youhavedied1.h"
+#include "game/player/progress.h"
+#include "game/state/weapons.h"
+#include "game/weapons/firing.h"
+#include "sprites/hero.h"
+
+static const Named<obj_player> named{"obj_player"};
+
+constexpr int red = 255;
+constexpr double new_health = 4;  // three hearts
+constexpr int swing_length = 9, play_time_tick = 30, first_regeneration = 300;
+
+obj_player::obj_player() {
+    sprite = mask = &spr_player;
+    depth = depths::hero;
+    carried = true;
+}
+
+void obj_player::created() {
+    state.health = new_health;
+    state.swing = 1;
+    state.camefromdeath = state.rebuff = state.roomstart = state.coinpickup = 0;
+    state.confirmitem = state.confirmeat = state.confirmslot = 0;
+    state.gemsfromhouse = state.storemenu = state.warplock = 0;
+    if (here(*world) == rm_start) take_in_hand(pistol);
+    set_alarm(play_time, play_time_tick);
+    set_alarm(regeneration, first_regeneration);
+}
+
+void obj_player::alarm(int which) {
+    switch (which) {
+    case shot:
+        if (state.beramode != 1 && !touching<obj_watersurface>()) fire_weapon(*this);
+        break;
+    case attack: swing(); break;
+    case sword_ready: state.swing = 1; break;
+    case shot_end:
+        state.firing = 0;
+        throwingboomerang = false;
+        break;
+    case hurt_end: invulnerable = invulnerable2 = false; break;
+    case return_end: playerdied = false; break;
+    case arrival_end: state.roomstart = 0; break;
+    case throw_end: throwing = nullptr; break;
+    case progress_save:
+        if (regular_twin(here(*world)) == rm_finalboss3) {
+            remove_all<obj_shootbutton>();
+            remove_all<obj_jumpbutton>();
+        }
+        record_progress(here(*world));
+        post_all_zones();
+        break;
+    case level_banner:
+        if (const char* name = banner_of(here(*world)); name && state.allowtransition == 1)
+            create<obj_leveltransition>(0, 0).text = name;
+        break;
+    case play_time:
+        ++state.timeplayed;
+        set_alarm(play_time, play_time_tick);
+        break;
+    case regeneration: regenerate(); break;
+    }
+}
+
+void obj_player::step() {
+    if (here(*world) != rm_start) {
+        obey_buttons();
+        be_knocked_back();
+        stop_at_walls();
+        ride_on_block();
+        x += hsp;
+        land_or_fall();
+        land_on_water();
+        fall();
+        touch_enemies();
+        keep_hearts();
+        touch_hazards();
+        fireassault = (fireassault + 1) % 10;
+    }
+    return_from_defeat();
+}
+
+void obj_player::swing() {
+    if (state.beramode != 1) {
+        if (state.swing != 1) return;
+        state.swing = 0;
+    }
+    frame = 0;
+    set_alarm(sword_ready, swing_length);
+}
+
+const Sprite& obj_player::pose() const {
+    const bool bear = state.beramode == 1;
+    if (first<obj_youhavedied1>()) return bear ? spr_berahurt : spr_playerhit;
+    if (held) return spr_playerhit;
+    if (alarm_left(attack) || alarm_left(sword_ready))
+        return bear ? spr_beraattack : spr_playerslash;
+    if ((invulnerable || invulnerable2) && state.roomstart != 1)
+        return bear ? spr_berahurt : spr_playerhit;
+    if (vsp < 0) return bear ? spr_berajump : spr_playerjump;
+    if (vsp >= 2 && !bear) return spr_playerfall;
+    if (throwingboomerang) return spr_playerslash;
+    if (throwing) return *throwing;
+    if (rolling) return spr_playerroll;
+    if (dashing) return spr_playerdash;
+    if (state.waterwingsunlocked == 1 && touching<obj_watersurface>(0, 1)) return spr_playerswim;
+    if (running_) return bear ? spr_berarun : spr_playerrun;
+    return bear ? spr_beraidle : spr_player;
+}
+
+void obj_player::draw() {
+    const Sprite* shown = &pose();
+    if (sprite != shown) {
+        sprite = shown;
+        frame = 0;
+    }
+    xscale = facing;
+    if (flashing > 0) {
+        --flashing;
+        draw_silhouette(red);
+    } else if (!playerdied || world->now % 6 < 3) {
+        draw_self();
+    }
+}

@@ -1,0 +1,61 @@
+#include "game/player/obj_youhavedied1.h"
+
+#include "fonts.h"
+#include "game/depths.h"
+#include "game/level/checkpoints.h"
+#include "game/player/obj_player.h"
+#include "game/state/state.h"
+
+#include <algorithm>
+
+constexpr int darkening = 30, length = 120;  // frames
+constexpr double darkness = 0.85;
+constexpr double size = 1.8;
+constexpr std::string_view words = "You have died";
+
+void obj_youhavedied1::created() { ++state.timesdied; }
+
+void obj_youhavedied1::step() {
+    const Input& input = world->input;
+    const bool touched =
+        std::ranges::any_of(input.fingers, &Finger::pressed) || !input.pressed().empty();
+    if (++age_ >= length || (touched && age_ > darkening)) bring_back();
+}
+
+void obj_youhavedied1::draw() {
+    const View& view = world->view();
+    const double shown = std::min(1.0, age_ / double(darkening));
+    depth = depths::hero + 1;
+    draw_box(view.box(), black, darkness * shown);
+    depth = depths::hud - 1;
+    draw_text(font1, words,
+              {view.centre().x - font1.width(words.data()) * size / 2, view.y + view.size.y / 5},
+              {.xscale = size, .yscale = size, .alpha = shown});
+}
+
+// The checkpoint that she came through last; modes without any begin the same room anew.
+static RoomNumber room_of_return(RoomNumber room) {
+    const std::string_view name = room_name(room);
+    const bool expansion = name.starts_with("rm_expansion"), plus = regular_twin(room) != room;
+    const double checkpoint =
+        expansion || plus ? state.mostrecentcheckpointplus : state.mostrecentcheckpoint;
+    if (checkpoint == 0 || state.beramode == 1 || room == rm_expansionboss1 ||
+        room == rm_expansionboss2 || !(expansion || name.starts_with("rm_level")))
+        return room;
+    const RoomNumber story = checkpoint_room(static_cast<int>(checkpoint));
+    return plus ? plus_copy(story) : story;
+}
+
+void obj_youhavedied1::bring_back() {
+    state.health = state.maxhp;
+    state.camefromdeath = 1;
+    const RoomNumber room = here(*world);
+    if (::between(room, rm_survival1, rm_survival3)) {  // the wave goes on
+        if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;
+        return remove();
+    }
+    state.warpfrommap = 1;
+    const bool lamp = state.torchactive == 1;  // lights the way back to this very room
+    if (lamp) state.torchactive = 0, state.showtorch = 1;
+    if (lamp || !go_to_room(*world, room_of_return(room))) go_to_room(*world, room);
+}

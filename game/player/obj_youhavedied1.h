@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/world.h"
+
+// Darkens the world round the fallen hero and brings her back, soon or at a touch.
+struct obj_youhavedied1 : Instance {
+    void created() override;
+    void step() override;
+    void draw() override;
+
+private:
+    void bring_back();
+    int age_ = 0;
+};

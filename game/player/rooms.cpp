@@ -1,0 +1,98 @@
+#include "engine/services.h"
+#include "game/hud/banners.h"
+#include "game/level/markers.h"
+#include "game/level/obj_closedway.h"
+#include "game/level/obj_warpanywhere.h"
+#include "game/level/obj_zonezoom.h"
+#include "game/player/achievements.h"
+#include "game/player/obj_player.h"
+#include "game/player/obj_youhavedied1.h"
+#include "game/player/progress.h"
+#include "game/sound.h"
+#include "game/state/saves.h"
+
+#include <string_view>
+
+constexpr double most_damage = 1.4;  // but for the ham sandwich's
+constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
+constexpr int arrival = 10;          // frames
+
+static bool is_boss_room(RoomNumber room) {
+    const std::string_view name = room_name(room);
+    return name.starts_with("rm_boss") || name.starts_with("rm_finalboss");
+}
+
+static bool has_video(RoomNumber room) {
+    constexpr RoomNumber calm[] = {rm_start,  rm_town,   rm_level1,
+                                   rm_level2, rm_ending, rm_endingregular};
+    return !is_boss_room(room) && !std::ranges::count(calm, room);
+}
+
+static const OnTouch<&obj_player::enter> enters_doors;
+
+void obj_player::enter(obj_warpanywhere& door) {
+    if (first<obj_youhavedied1>() || first<obj_closedway>()) return;
+    const bool ends_survival = here(*world) == rm_survival3;
+    if (!go_to_room(*world, ends_survival ? rm_start : static_cast<RoomNumber>(door.warproom)))
+        return;
+    state.lastroom = door.lastroom;
+    state.nextroom = door.nextroom;
+    state.allowtransition = door.allowtransition;
+    x = door.warpx;
+    y = door.warpy;
+}
+
+void obj_player::room_started() {
+    const RoomNumber room = here(*world);
+    if (has_video(room)) adverts->show_video(advert_zone);
+    if (state.hamdamage != 1)
+        state.damagemultiplier = std::min(state.damagemultiplier, most_damage);
+    state.firing = state.rebuff = 0;
+    held = false;
+    decide_bear_mode();
+    if (state.warpfrommap == 1) {
+        x = state.startx;
+        y = state.starty;
+        state.warpfrommap = 0;
+    }
+
+    world->particles.owner = id;
+    for (View& view : world->views) view.follows = id;
+    if (state.showtorch == 1) {
+        state.showtorch = 0;
+        create<obj_lampused>(x, y);
+        play(*world, snd_lamp);
+    }
+    if (const char* caption = caption_of(room); caption && !first<obj_meanwhile>())
+        create<obj_meanwhile>(x, y).text = caption;
+    // One of these rooms is passed through before its zone's own flag counts.
+    const double* visited_before = visited(room == rm_expansion2 ? rm_expansion3 : room);
+    if (const auto prospect = prospect_of(room); prospect && *visited_before == 0)
+        create<obj_zonezoom>(prospect->x, prospect->y);
+    post_scores();
+
+    if (room != rm_ending) state.roomstart = 1;
+    set_alarm(level_banner, 1);
+    set_alarm(progress_save, 2);
+    set_alarm(arrival_end, arrival);
+}
+
+void obj_player::decide_bear_mode() {
+    const RoomNumber room = here(*world);
+    const std::string_view name = room_name(room);
+    if (name.starts_with("rm_vodo") || name.starts_with("rm_berazone"))
+        state.beramode = 1;
+    else if (state.beramode == 1 && !::between(room, rm_level90, rm_level93))
+        leave_bear_mode();  // those rooms let him stay
+}
+
+void obj_player::leave_bear_mode() {
+    state.beramode = 0;
+    y -= bear_lift;
+}
+
+void obj_player::room_ended() {
+    world->sounds.stop(snd_beep);
+    save_all();
+    post_achievements();
+}

@@ -1,0 +1,13 @@
+#include "game/weapons/charge_shot.h"
+
+#include "game/state/state.h"
+
+double charge_shot_goal() {
+    if (state.chargelevel1 != 1) return 4000;
+    if (state.chargelevel2 != 1) return 3500;
+    return state.chargelevel3 != 1 ? 3000 : 2500;
+}
+
+bool charge_shot_ready() {
+    return state.chargeshotbought == 1 && state.chargecount >= charge_shot_goal();
+}

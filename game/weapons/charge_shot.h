@@ -1,0 +1,5 @@
+#pragma once
+
+// While she waits, state.chargecount grows by 1 a frame up to this; then her next shot is large.
+double charge_shot_goal();
+bool charge_shot_ready();

@@ -1,0 +1,17 @@
+#include "game/weapons/firing.h"
+
+#include "game/weapons/charge_shot.h"
+
+static std::array<Fires::Shot, weapon_count>& shots() {
+    static std::array<Fires::Shot, weapon_count> all{};
+    return all;
+}
+
+Fires::Fires(Weapon weapon, Shot shot) { shots()[weapon] = shot; }
+
+void fire_weapon(obj_player& hero) {
+    for (int weapon = 0; weapon < weapon_count; ++weapon)
+        if (weapons[weapon].equipped == 1 && shots()[weapon]) shots()[weapon](hero);
+    if (state.assaultrifle != 1 && state.flamethrower != 1 && charge_shot_ready())
+        state.chargecount = 0;
+}

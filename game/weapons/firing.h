@@ -1,0 +1,14 @@
+#pragma once
+#include "game/state/weapons.h"
+
+struct obj_player;
+
+// What a weapon does when the hero fires it. Each brings its own, in a file of its own:
+//     static const Fires pistol_fires{pistol, [](obj_player& hero) { ... }};
+struct Fires {
+    using Shot = void (*)(obj_player&);
+    Fires(Weapon, Shot);
+};
+
+// With whatever is in her hands. Spends a ready charge shot.
+void fire_weapon(obj_player&);

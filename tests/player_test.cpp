@@ -1,0 +1,156 @@
+#include "game/level/markers.h"
+#include "game/level/obj_warpanywhere.h"
+#include "game/player/contact.h"
+#include "game/player/obj_youhavedied1.h"
+#include "game/player/progress.h"
+#include "tests/scene.h"
+
+namespace {
+
+TEST(Motion, KeepsTheNumbersThatLevelsAreBuiltFor) {
+    Scene scene;
+    scene.lay_floor();
+    state.tjumpactive = state.dashbought = 1;
+    auto& hero = scene.hero(100);
+    scene.run(2);
+
+    scene.hold(Key::right, 10);
+    EXPECT_EQ(hero.x, 140);
+    scene.run(5);
+    EXPECT_EQ(hero.x, 140);
+
+    // Each jump at the height of the one before
+    double top = hero.y;
+    std::vector<double> heights;
+    for (int jump = 0; jump < 3; ++jump) {
+        scene.hold(Key::space, 1);
+        while (hero.vsp < 0) scene.run_frame();
+        heights.push_back(top - hero.y);
+        top = hero.y;
+    }
+    EXPECT_EQ(heights, (std::vector<double>{105, 78, 66}));
+    scene.run(60);
+    EXPECT_TRUE(hero.grounded);
+
+    scene.hold(Key::shift, 1);
+    scene.run(30);
+    EXPECT_EQ(hero.x, 140 + 16 * 8);
+    const double x = hero.x;
+    scene.hold(Key::right, 2);
+    scene.run(2);
+    scene.hold(Key::right, 1);
+    scene.run(30);
+    EXPECT_EQ(hero.x, x + 2 * 4 + 8 * 12);
+}
+
+TEST(Motion, StopsAtWallsFloorsAndCeilingsWithoutAGap) {
+    Scene scene;
+    scene.lay_floor();
+    scene.create<obj_wall>(300, floor_y - 32);
+    scene.create<obj_wall>(484, floor_y - 100);
+    scene.create<obj_platform>(684, floor_y - 64);
+    auto& hero = scene.hero(250);
+    scene.hold(Key::right, 20);
+    EXPECT_EQ(hero.box().right, 300);
+
+    hero.x = 500;
+    scene.hold(Key::space, 1);
+    double highest = hero.box().top;
+    for (int i = 0; i < 30; ++i, scene.run_frame()) highest = std::min(highest, hero.box().top);
+    EXPECT_EQ(highest, floor_y - 68);
+    EXPECT_EQ(hero.box().bottom, floor_y);
+
+    hero.x = 700;
+    scene.hold(Key::space, 1);
+    scene.run(60);
+    EXPECT_EQ(hero.box().bottom, floor_y - 64);  // through the platform, and onto it
+}
+
+// Her body overlaps the platform while she falls past it.
+TEST(Motion, LandsOnTheFloorBesideAPlatform) {
+    Scene scene;
+    scene.lay_floor();
+    scene.create<obj_platform>(500, floor_y - 32);
+    auto& hero = scene.hero(500);
+    hero.y = floor_y - 90;
+    hero.vsp = 14;
+    hero.x = 480;
+    scene.run(3);
+    scene.hold(Key::right, 10);
+    scene.run(10);
+    EXPECT_EQ(hero.box().bottom, floor_y);
+    EXPECT_TRUE(hero.grounded);
+}
+
+TEST(Buttons, ObeyThumbsInTheFrameInWhichTheyArrive) {
+    Scene scene;
+    scene.lay_floor();
+    state.dashbought = 1;
+    auto& hero = scene.hero(500);
+    scene.run(2);
+    const Point size = scene.view().size;
+    const Point on_left{40, size.y - 40}, on_right{90, size.y - 40},
+        on_jump{size.x - 36, size.y - 36};
+
+    scene.input.touch(0, on_left, true);
+    scene.run_frame();
+    EXPECT_EQ(hero.x, 496);
+    scene.input.touch(0, on_right, true);  // slides over
+    scene.input.touch(1, on_jump, true);
+    scene.run_frame();
+    EXPECT_EQ(hero.x, 500);
+    EXPECT_LT(hero.vsp, 0);
+    scene.run(40);
+    for (int up = 0; up < 30; up += 5) {
+        scene.input.touch(0, {on_right.x, on_right.y - up}, true);
+        scene.run_frame();
+    }
+    EXPECT_GT(hero.rolling, 0);
+    EXPECT_EQ(state.rebuff, 1);
+}
+
+TEST(Buttons, OfTwoTheNewerOneWins) {
+    for (const Key first : {Key::left, Key::right}) {
+        Scene scene;
+        scene.lay_floor();
+        auto& hero = scene.hero(500);
+        scene.input.press(first);
+        scene.run_frame();
+        scene.input.press(first == Key::left ? Key::right : Key::left);
+        scene.run(3);
+        EXPECT_EQ(hero.facing, first == Key::left ? right : left);
+    }
+}
+
+struct Biter : HurtsOnTouch {
+    int hearts = 1;
+    Biter() { sprite = &body; }
+    static constexpr Sprite body{"body", "", 1, {20, 20}, {}, {0, 0, 20, 20}};
+    obj_player::Blow touch(const obj_player& hero) const override {
+        obj_player::Blow blow = HurtsOnTouch::touch(hero);
+        blow.hearts = hearts;
+        return blow;
+    }
+};
+
+TEST(Touch, HurtsOnceInThirteenFramesAndPushesAway) {
+    Scene scene;
+    scene.lay_floor();
+    auto& hero = scene.hero(500);
+    state.maxhp = state.health = 10;
+    state.level = 1;
+    scene.run(12);
+    scene.create<Biter>(hero.x + 2, hero.y).hearts = 2;
+    auto& gentle = scene.create<Biter>(hero.x + 2, hero.y);
+    scene.run_frame();
+    EXPECT_EQ(state.health, 9);  // the gentler one counts
+    scene.run(12);
+    EXPECT_EQ(state.health, 9);
+    EXPECT_LT(hero.x, 500);
+    gentle.remove();
+    hero.x = 500;
+    scene.run_frame();
+    EXPECT_EQ(state.health, 7);
+}
+
+}  // namespace

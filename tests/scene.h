@@ -1,0 +1,59 @@
+#pragma once
+#include "game/hud/touch_buttons.h"
+#include "game/level/solids.h"
+#include "game/player/obj_player.h"
+#include "game/state/saves.h"
+
+#include <gtest/gtest.h>
+
+constexpr double floor_y = 480;
+
+// A fresh game in an empty room, with what a test adds.
+struct Scene : World {
+    explicit Scene(RoomNumber room = rm_level1) {
+        static const bool saves_apart = [] {
+            set_save_folder(std::filesystem::temp_directory_path() / "wren-tests");
+            return true;
+        }();
+        (void)saves_apart;
+        state = {};
+        state.maxhp = 4;
+        state.level = state.damagemultiplier = state.coinmultiply = 1;
+        enter(room);
+    }
+
+    void enter(RoomNumber room, std::vector<Room::Thing> things = {}) {
+        go_to({.number = room, .name = room_name(room), .things = std::move(things)});
+        run_frame();
+    }
+
+    void lay_floor(double from = 0, double to = 1024) {
+        for (double x = from; x < to; x += 32) create<obj_wall>(x, floor_y);
+    }
+    void add_buttons() {
+        create<obj_leftbutton>(0, 0);
+        create<obj_rightbutton>(0, 0);
+        create<obj_jumpbutton>(0, 0);
+        create<obj_shootbutton>(0, 0);
+        create<obj_swordbutton>(0, 0);
+    }
+    // Standing on the floor, with her buttons.
+    obj_player& hero(double x) {
+        add_buttons();
+        return create<obj_player>(x, floor_y - 32);
+    }
+
+    void run(int frames) {
+        while (frames-- > 0) run_frame();
+    }
+    void hold(Key key, int frames) {
+        input.press(key);
+        run(frames);
+        input.release(key);
+    }
+    template <class T> int count() const {
+        int total = 0;
+        group<T>().each([&](Instance&) { ++total; });
+        return total;
+    }
+};
