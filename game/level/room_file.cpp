@@ -313,12 +313,26 @@ private:
         const MapKind* it = find_letter(file_.cell(column, row));
         if (!it) return;
         const double x = column * cell_size, y = row * cell_size, half = cell_size / 2;
+        if (it->letter == '#') add_inside_corners(column, row);
         if (it->letter == '#' && enclosed(column, row))
             add("obj_wall_2", x, y, 0, 0);
         else if (it->place == Place::corner)
             add(it->kind, x, y, y + cell_size, 0);
         else
             add(it->kind, x + half, y + half, y + cell_size, 0);
+    }
+
+    // Where the ground bends round a free cell, its edge runs through the block inside the bend.
+    void add_inside_corners(int column, int row) {
+        auto ground = [&](int dx, int dy) { return file_.cell(column + dx, row + dy) == '#'; };
+        const struct {
+            const char* kind;
+            int dx, dy;
+        } corners[] = {
+            {"obj_ict1", -1, -1}, {"obj_ict2", 1, -1}, {"obj_ict3", -1, 1}, {"obj_ict4", 1, 1}};
+        for (const auto& it : corners)
+            if (!ground(it.dx, it.dy) && ground(it.dx, 0) && ground(0, it.dy))
+                add(it.kind, column * cell_size, row * cell_size, 0, 0);
     }
 
     bool enclosed(int column, int row) const {

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/level/art_sets.h"
 #include "game/level/rooms.h"
 
 // Every solid piece of a level. The hero's fall ends on all of them; who else stops where says so
@@ -10,11 +11,13 @@ struct Solid : Instance {
 
 struct obj_wall : Solid {
     obj_wall();
+    void room_started() override;
 };
 
 // Inside the ground, where nobody stands on it: sleeps when the hero is far.
 struct obj_wall_2 : Solid {
     obj_wall_2();
+    void created() override;
 };
 
 struct obj_boulder : Solid {
@@ -31,8 +34,25 @@ struct obj_gate1 : Solid {};
 struct obj_gate2 : Solid {};
 struct obj_gate3 : Solid {};
 
-// The corners inside a bend of the ground: only their picture matters.
-struct InsideCorner : Solid {};
+// The edge inside a bend of the ground, over the wall block that fills the bend.
+struct InsideCorner : Solid {
+    const Corner corner;
+
+    explicit InsideCorner(Corner);
+    void created() override;
+};
+struct obj_ict1 : InsideCorner {
+    obj_ict1() : InsideCorner(top_left) {}
+};
+struct obj_ict2 : InsideCorner {
+    obj_ict2() : InsideCorner(top_right) {}
+};
+struct obj_ict3 : InsideCorner {
+    obj_ict3() : InsideCorner(bottom_left) {}
+};
+struct obj_ict4 : InsideCorner {
+    obj_ict4() : InsideCorner(bottom_right) {}
+};
 
 // What stops the hero's way to the side.
 using HeroBlocker =
