@@ -1,5 +1,6 @@
 #include "game/level/art_sets.h"
 
+#include "sprites/backdrops.h"
 #include "sprites/set1.h"
 #include "sprites/set10.h"
 #include "sprites/set12.h"
@@ -50,3 +51,5 @@ const Sprite& ground_picture(int set, int closed_sides) { return *find(set).grou
 const Sprite& inside_corner_picture(int set, Corner corner) {
     return *find(set).inside_corners[corner];
 }
+
+const Sprite& backdrop_picture(int) { return spr_bg1; }

@@ -7,3 +7,5 @@
 const Sprite& ground_picture(int set, int closed_sides);
 enum Corner { top_left, top_right, bottom_left, bottom_right };
 const Sprite& inside_corner_picture(int set, Corner);
+
+const Sprite& backdrop_picture(int number);

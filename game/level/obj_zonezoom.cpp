@@ -21,8 +21,12 @@ void obj_zonezoom::step() {
 }
 
 void obj_zonezoom::removed() {
-    if (const auto* hero = first<obj_player>())
-        for (View& it : world->views) it.follows = hero->id;
+    const auto* hero = first<obj_player>();
+    if (!hero) return;
+    for (View& it : world->views) {
+        it.follows = hero->id;
+        it.jump_to({hero->x, hero->y}, world->room.size);
+    }
 }
 
 void obj_zonezoom::look(double part) {

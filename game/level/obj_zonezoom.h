@@ -1,11 +1,12 @@
 #pragma once
+#include "game/level/keeps_room_awake.h"
 #include "game/level/rooms.h"
 
 #include <optional>
 
 // At the first visit to a zone the view shows where it leads, and glides back to the hero. Whoever
 // touches the screen or a key plays at once.
-struct obj_zonezoom : Instance {
+struct obj_zonezoom : KeepsRoomAwake {
     void created() override;
     void step() override;
     void removed() override;
