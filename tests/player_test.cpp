@@ -153,4 +153,91 @@ TEST(Touch, HurtsOnceInThirteenFramesAndPushesAway) {
     EXPECT_EQ(state.health, 7);
 }
 
+TEST(Defeat, BringsHerBackWhereTheModeWantsIt) {
+    const struct {
+        RoomNumber room;
+        double checkpoint, checkpoint_plus;
+        RoomNumber back_in;
+    } cases[] = {
+        {rm_level3, 1, 0, rm_level1},
+        {rm_boss1, 2, 0, rm_boss1},
+        {rm_survival1, 1, 0, rm_survival1},
+    };
+    for (const auto& it : cases) {
+        Scene scene(it.room);
+        auto& hero = scene.hero(300);
+        scene.run(5);  // entering a room may be progress
+        state.mostrecentcheckpoint = it.checkpoint;
+        state.startx = 200;
+        state.score = 500;
+        state.maxhp = 6;
+        state.health = 1;
+        hero.held = true;
+        int frames = 0;
+        while (state.health <= 1 && frames < 1000) scene.run_frame(), ++frames;
+        scene.run_frame();
+        EXPECT_LT(frames, 180);
+        EXPECT_EQ(here(scene), it.back_in);
+        EXPECT_EQ(state.health, 6);
+        EXPECT_EQ(state.timesdied, 1);
+        EXPECT_FALSE(hero.held);
+        EXPECT_GE(state.score, 401);
+        EXPECT_LE(state.score, 470);
+    }
+}
+
+TEST(Hearts, ComeBackAsOftenAsTheUpgradesSay) {
+    const struct {
+        std::array<double, 5> owned;
+        double beef;
+        int healed;  // in 1800 frames
+    } cases[] = {
+        {{1, 0, 0, 0, 0}, 0, 2},                           // after 300 and 1200
+        {{1, 1, 1, 1, 1}, 0, 6}, {{0, 1, 0, 0, 0}, 0, 0},  // out of order
+        {{0, 0, 0, 0, 0}, 1, 6}, {{1, 1, 1, 1, 1}, 1, 12},
+    };
+    for (const auto& it : cases) {
+        Scene scene;
+        scene.lay_floor();
+        scene.hero(300);
+        state.maxhp = 23;
+        state.health = 5;
+        std::tie(state.healthregenbought, state.healthregenbought2, state.healthregenbought3,
+                 state.healthregenbought4, state.healthregenbought5) = std::tuple_cat(it.owned);
+        state.beefregen = it.beef;
+        scene.run(1805);
+        EXPECT_EQ(state.health, 5 + it.healed);
+    }
+}
+
+TEST(Progress, CountsRoomsAndCheckpoints) {
+    int counted = 0;
+    for (int room = 0; room < room_count; ++room)
+        counted += !!visited(static_cast<RoomNumber>(room));
+    EXPECT_EQ(counted, 276);
+
+    const struct {
+        RoomNumber room;
+        std::vector<const double*> set;
+        double latest, latest_plus;
+    } cases[] = {
+        {rm_town, {&state.roomtownvisited, &state.checkpoint1visited}, 0, 0},
+        {rm_level5, {&state.level5visited, &state.checkpoint2visited}, 2, 0},
+        {rm_level5plus, {&state.level5visitedplus, &state.checkpoint2visitedplus}, 0, 2},
+        {rm_boss7plus, {&state.boss7visitedplus}, 0, 0},
+        {rm_expansion16, {&state.expansion16visited, &state.expansioncheckpoint6visited}, 0, 206},
+        {rm_vodo1, {}, 0, 0},
+    };
+    for (const auto& it : cases) {
+        Scene scene(it.room);
+        scene.hero(300);
+        scene.enter(it.room);
+        state = {};
+        scene.run(2);
+        for (const double* flag : it.set) EXPECT_EQ(*flag, 1) << room_name(it.room);
+        EXPECT_EQ(state.mostrecentcheckpoint, it.latest);
+        EXPECT_EQ(state.mostrecentcheckpointplus, it.latest_plus);
+    }
+}
+
 }  // namespace

@@ -2,12 +2,13 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "sprites/menus.h"
 
 #include <string_view>
 
-constexpr int coming = 15, going = 25, length = 150;  // frames
-constexpr double height = 0.22;                       // where it stands, of the view's
-constexpr double size = 1.6, line_beyond = 24;
+constexpr int coming = 12, going = 20, length = 150;  // frames
+constexpr double height = 0.25;                       // where it hangs, of the view's
+constexpr double drop = 20;                           // px that it comes down
 
 Banner::Banner() { depth = depths::hud; }
 
@@ -17,24 +18,26 @@ void Banner::step() {
 
 void Banner::draw() {
     const View& view = world->view();
-    const double shown = std::min({1.0, age_ / double(coming), (length - age_) / double(going)});
-    const Point middle{view.centre().x, view.y + view.size.y * height};
-    const double half = font1.width(text.c_str()) * size / 2;
-    draw_text(font1, text, {middle.x - half, middle.y - font1.height * size / 2},
-              {.xscale = size, .yscale = size, .alpha = shown});
-    const double reach = (half + line_beyond) * shown, line = middle.y + font1.height * size / 2;
-    draw_box({middle.x - reach, line, middle.x + reach, line + 1}, white, shown);
+    alpha = std::min({1.0, age_ / double(coming), (length - age_) / double(going)});
+    x = view.centre().x;
+    y = view.y + view.size.y * height - drop * std::max(0.0, 1 - age_ / double(coming));
+    draw_self();
 }
 
-const char* banner_of(RoomNumber room) {
-    constexpr const char* zones[] = {
-        "Merryfeather Fields", "House of Carls",  "The Forgotten Forest", "Eagles Peak",
-        "The Lost Village",    "The Dark Castle", "Veziviv's Lab",        "The Inner Sanctum"};
+const Sprite* name_of_zone(RoomNumber room) {
+    constexpr const Sprite* zones[] = {&spr_zone1name, &spr_zone2name, &spr_zone3name,
+                                       &spr_zone4name, &spr_zone5name, &spr_zone6name,
+                                       &spr_zone7name, &spr_zone8name};
     const std::string_view name = room_name(room);
     if (room == rm_dadoza) return zones[0];
-    if (name.starts_with("rm_expansion"))
-        return room == rm_expansionending ? nullptr : "Zorudi's Zone";
-    return name.starts_with("rm_level") ? zones[zone_of(regular_twin(room)) - 1] : nullptr;
+    if (name.starts_with("rm_level")) return zones[zone_of(regular_twin(room)) - 1];
+    return zone_of(room) == expansion_zone ? &spr_zone10name : nullptr;
+}
+
+void obj_meanwhile::draw() {
+    sprite = &spr_caption;
+    Banner::draw();
+    draw_text(font2, text, {x - font2.width(text) / 2, y - font2.height / 2}, {.alpha = alpha});
 }
 
 const char* caption_of(RoomNumber room) {

@@ -1,12 +1,8 @@
 #pragma once
 #include "game/level/rooms.h"
 
-#include <string>
-
-// Large words over the game, for a moment. They stop nothing.
+// Hangs over the game for a moment, and stops nothing.
 struct Banner : Instance {
-    std::string text;
-
     Banner();
     void step() override;
     void draw() override;
@@ -15,9 +11,13 @@ private:
     int age_ = 0;
 };
 
-// The name of a zone that she enters.
+// The name of a zone that the hero enters.
 struct obj_leveltransition : Banner {};
-const char* banner_of(RoomNumber);  // null where none shows
+const Sprite* name_of_zone(RoomNumber);  // null in rooms that show none
 
-struct obj_meanwhile : Banner {};
+// Words on a ribbon.
+struct obj_meanwhile : Banner {
+    const char* text = "";
+    void draw() override;
+};
 const char* caption_of(RoomNumber);  // likewise

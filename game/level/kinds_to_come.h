@@ -12,7 +12,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_boomerang",
     "obj_checkpoint",
     "obj_circlebot",
-    "obj_coin",
     "obj_collectfeather",
     "obj_collectfenn",
     "obj_collectorb",

@@ -78,7 +78,7 @@ void obj_player::return_from_defeat() {
     state.camefromdeath = 0;
     state.score =
         std::max(0.0, state.score - world->random.whole(lost_coins_least, lost_coins_most));
-    invulnerable = invulnerable2 = false;
+    invulnerable = invulnerable2 = held = false;
     vsp = 0;
     playerdied = true;
     set_alarm(return_end, safe_after_return);

@@ -58,8 +58,8 @@ void obj_player::alarm(int which) {
         post_all_zones();
         break;
     case level_banner:
-        if (const char* name = banner_of(here(*world)); name && state.allowtransition == 1)
-            create<obj_leveltransition>(0, 0).text = name;
+        if (const Sprite* name = name_of_zone(here(*world)); name && state.allowtransition == 1)
+            create<obj_leveltransition>(0, 0).sprite = name;
         break;
     case play_time:
         ++state.timeplayed;

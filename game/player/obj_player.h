@@ -2,6 +2,7 @@
 #include "engine/world.h"
 #include "game/side.h"
 
+struct Pickup;
 struct obj_warpanywhere;
 
 // Wren, whom the player moves; in bear mode Vodo in her place. Her origin is near her head, her
@@ -65,6 +66,7 @@ struct obj_player : Instance {
     void alarm(int which) override;
     void step() override;
     void enter(obj_warpanywhere&);
+    void take(Pickup&);
     void draw() override;
     void room_ended() override;
 

@@ -1,17 +1,16 @@
 #include "game/player/obj_youhavedied1.h"
 
-#include "fonts.h"
 #include "game/depths.h"
 #include "game/level/checkpoints.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
+#include "sprites/menus.h"
 
 #include <algorithm>
 
 constexpr int darkening = 30, length = 120;  // frames
 constexpr double darkness = 0.85;
-constexpr double size = 1.8;
-constexpr std::string_view words = "You have died";
+constexpr double height = 0.25;  // of the words, in the view
 
 void obj_youhavedied1::created() { ++state.timesdied; }
 
@@ -28,9 +27,9 @@ void obj_youhavedied1::draw() {
     depth = depths::hero + 1;
     draw_box(view.box(), black, darkness * shown);
     depth = depths::hud - 1;
-    draw_text(font1, words,
-              {view.centre().x - font1.width(words.data()) * size / 2, view.y + view.size.y / 5},
-              {.xscale = size, .yscale = size, .alpha = shown});
+    const double size = 2 - shown;  // it falls onto the screen
+    draw_sprite(spr_knockedout, 0, {view.centre().x, view.y + view.size.y * height},
+                {.xscale = size, .yscale = size, .alpha = shown});
 }
 
 // The checkpoint that she came through last; modes without any begin the same room anew.

@@ -4,6 +4,7 @@
 #include "game/level/obj_closedway.h"
 #include "game/level/obj_warpanywhere.h"
 #include "game/level/obj_zonezoom.h"
+#include "game/level/pickups.h"
 #include "game/player/achievements.h"
 #include "game/player/obj_player.h"
 #include "game/player/obj_youhavedied1.h"
@@ -15,6 +16,7 @@
 
 constexpr double most_damage = 1.4;  // but for the ham sandwich's
 constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
+constexpr double rising = -0.99;     // a pickup that flies up so fast gets away
 constexpr int arrival = 10;          // frames
 
 static bool is_boss_room(RoomNumber room) {
@@ -29,6 +31,7 @@ static bool has_video(RoomNumber room) {
 }
 
 static const OnTouch<&obj_player::enter> enters_doors;
+static const OnTouch<&obj_player::take> takes_pickups;
 
 void obj_player::enter(obj_warpanywhere& door) {
     if (first<obj_youhavedied1>() || first<obj_closedway>()) return;
@@ -40,6 +43,12 @@ void obj_player::enter(obj_warpanywhere& door) {
     state.allowtransition = door.allowtransition;
     x = door.warpx;
     y = door.warpy;
+}
+
+void obj_player::take(Pickup& pickup) {
+    if (first<obj_youhavedied1>() || pickup.vspeed <= rising) return;
+    pickup.collect();
+    pickup.remove();
 }
 
 void obj_player::room_started() {
