@@ -178,12 +178,10 @@ void Instance::draw_self() const {
 }
 
 void Instance::draw_silhouette(int colour) const {
-    if (!sprite) return;
-    Drawing it = drawing(Drawing::silhouette, {x, y}, look());
-    it.look.tint = colour;
-    it.sprite = sprite;
-    it.frame = wrapped(*sprite, frame);
-    world->display.add(it);
+    Look flat = look();
+    flat.tint = colour;
+    flat.flat = true;
+    if (sprite) draw_sprite(*sprite, frame, {x, y}, flat);
 }
 
 void Instance::draw_sprite(const Sprite& shown, double frame, Point at, const Look& look) const {
@@ -192,7 +190,7 @@ void Instance::draw_sprite(const Sprite& shown, double frame, Point at, const Lo
 
 void Instance::draw_part(const Sprite& shown, double frame, const Box& part, Point at,
                          const Look& look) const {
-    Drawing it = drawing(Drawing::picture, at, look);
+    Drawing it = drawing(look.flat ? Drawing::silhouette : Drawing::picture, at, look);
     it.sprite = &shown;
     it.frame = wrapped(shown, frame);
     it.part = part;

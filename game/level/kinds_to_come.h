@@ -4,7 +4,6 @@
 // Kinds that room files already name and that nobody has made yet. The loader leaves them out and
 // says so. Whoever makes one takes it off this list.
 constexpr std::string_view kinds_to_come[] = {
-    "obj_UI",
     "obj_assaultrifle",
     "obj_bat",
     "obj_bladegun",

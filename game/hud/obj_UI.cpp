@@ -1,0 +1,257 @@
+#include "game/hud/obj_UI.h"
+
+#include "fonts.h"
+#include "game/depths.h"
+#include "game/hud/touch_buttons.h"
+#include "game/layout.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "game/weapons/charge_shot.h"
+#include "sprites/hud.h"
+
+#include <string>
+
+static const Named<obj_UI> named{"obj_UI"};
+
+enum : int { arm = 1, window_end = 2, blink = 4, beep_rest_end = 6 };
+
+constexpr int ham_buff_frames = 3600, arming_window = 500, blink_frames = 5, beep_rest = 120;
+constexpr double ham_buff = 2, flash_fading = 0.03;
+constexpr int blue = 16711680, grey = 8421504, green = 32768, yellow = 65535;
+constexpr double one_heart = 2;  // state.health is the hearts plus one
+constexpr int heart_slots = 11;
+constexpr int top_level = 20;
+
+namespace {
+
+// Measured from the view's upper left corner.
+struct Places {
+    const Sprite& frame;
+    Point frame_at;
+    double frame_scale;
+    Point face, coin, coin_count, lamp;
+    double lamp_scale;
+    Box emergency_meter, experience;
+    double first_heart, heart_step, heart_y, heart_scale;
+    Point chicken_leg;
+    double chicken_leg_scale;
+};
+
+const ByLayout<Places> places{{
+    {spr_ui0,
+     {-1, 0},
+     0.4,
+     {14, 12},
+     {203, 11},
+     {209, 1},
+     {264, 10},
+     0.5,
+     {27.5, 3, 194.5, 18.5},
+     {3, 22, 24, 24},
+     36,
+     15,
+     12,
+     1,
+     {37, 10},
+     0.5},
+    {spr_ui1,
+     {0, 0},
+     0.4,
+     {13, 12},
+     {166, 12},
+     {172, 2},
+     {227, 11},
+     0.5,
+     {26.5, 3, 157, 18},
+     {2, 22, 23, 24},
+     32,
+     12,
+     12,
+     0.8,
+     {32, 11},
+     0.5},
+    {spr_ui3,
+     {0, 0},
+     0.5,
+     {16, 13},
+     {215, 16},
+     {220, 6},
+     {274, 14},
+     0.8,
+     {32, 7, 197, 22},
+     {4, 23, 27, 25},
+     40,
+     15,
+     16,
+     1,
+     {40, 14},
+     0.6},
+    {spr_ui6,
+     {0, 0},
+     0.4,
+     {13, 12},
+     {215, 11},
+     {220, 1.5},
+     {280, 10},
+     0.6,
+     {28.5, 3, 193.5, 18.5},
+     {3, 22, 24, 24},
+     36,
+     15,
+     12,
+     1,
+     {37, 10},
+     0.6},
+}};
+
+double emergency_goal() {
+    if (state.emergencylevel1 != 1) return 7199;
+    if (state.emergencylevel2 != 1) return 6799;
+    return state.emergencylevel3 != 1 ? 6199 : 5199;
+}
+
+Look scaled(double scale, double alpha = 1) {
+    return {.xscale = scale, .yscale = scale, .alpha = alpha};
+}
+
+}  // namespace
+
+obj_UI::obj_UI() { depth = depths::hud; }
+
+void obj_UI::created() {
+    checkhealthsound = state.health <= one_heart;
+    buttonmax = emergency_goal();
+    countitup = state.emergencybuttonbought == 1;
+    state.timespaused = 0;
+    set_alarm(blink, blink_frames);
+    create<obj_shootbutton>(x, y);
+    create<obj_jumpbutton>(x, y);
+    create<obj_swordbutton>(x, y);
+    create<obj_leftbutton>(x, y);
+    create<obj_rightbutton>(x, y);
+}
+
+void obj_UI::alarm(int which) {
+    switch (which) {
+    case arm:
+        if (state.emergencybuttoncount < emergency_goal()) break;  // just fired
+        emergencybuttonused = false;
+        countdown = true;
+        break;
+    case window_end: checkcount = false; break;
+    case blink:
+        healthflash = !healthflash;
+        set_alarm(blink, blink_frames);
+        break;
+    case beep_rest_end: checkhealthsound = false; break;
+    }
+}
+
+void obj_UI::step() {
+    run_ham_buff();
+    if (state.chargecount < charge_shot_goal()) ++state.chargecount;
+    charge_emergency_button();
+    beep_at_last_heart();
+    if (countdown) flashalpha -= flash_fading;
+    if (!first<obj_coinadd>()) state.coinpickup = 0;
+}
+
+void obj_UI::run_ham_buff() {
+    if (state.hamdamage == 1) --state.hamcount;
+    if (state.hamcount > 0) return;
+    state.hamdamage = 0;
+    state.damagemultiplier -= ham_buff;
+    state.hamcount = ham_buff_frames;
+}
+
+void obj_UI::charge_emergency_button() {
+    const double goal = emergency_goal();
+    if (countitup && state.emergencybuttoncount < goal) ++state.emergencybuttoncount;
+    if (state.emergencybuttoncount < goal || checkcount) return;
+    set_alarm(arm, 1);
+    set_alarm(window_end, arming_window);
+    checkcount = true;
+}
+
+void obj_UI::beep_at_last_heart() {
+    if (state.health != one_heart || state.chickenlegactive == 1 || checkhealthsound) return;
+    if (state.emergencybuttonbought == 1 && checkcount) return;
+    if (state.soundmute == 1 || world->sounds.playing(snd_lowhealth)) return;
+    play(*world, snd_lowhealth);
+    checkhealthsound = true;
+    set_alarm(beep_rest_end, beep_rest);
+}
+
+void obj_UI::draw() {
+    const View& view = world->view();
+    x = view.x;
+    y = view.y;
+    const Places& at = places[layout_of(*world)];
+    auto here = [&](Point place) { return Point{x + place.x, y + place.y}; };
+    auto bar = [&](const Box& box, double percent, const BarColours& colours) {
+        draw_bar(here({box.left, box.top}), here({box.right, box.bottom}), percent, colours);
+    };
+
+    draw_sprite(at.frame, 0, here(at.frame_at), scaled(at.frame_scale));
+    draw_sprite(spr_wrenface, 0, here(at.face));
+    draw_sprite(spr_coin, 0, here(at.coin));
+    draw_text(font2, std::to_string(static_cast<long>(state.score)), here(at.coin_count));
+    if (state.torchactive == 1) draw_sprite(spr_lamp, 0, here(at.lamp), scaled(at.lamp_scale));
+    draw_emergency_meter();
+    bar(at.experience, state.level < top_level ? state.experience / state.xptolevelup * 100 : 100,
+        {grey, green, yellow});
+    if (first<obj_player>()) draw_hearts();
+    if (state.chickenlegactive == 1)
+        draw_sprite(spr_chickenleg, 0, here(at.chicken_leg), scaled(at.chicken_leg_scale));
+}
+
+void obj_UI::draw_emergency_meter() const {
+    const Places& at = places[layout_of(*world)];
+    const Box meter = at.emergency_meter.moved(x, y);
+    const double full = std::clamp(state.emergencybuttoncount / buttonmax, 0.0, 1.0);
+    if (state.emergencybuttonbought == 1) {
+        draw_box(meter, black, 0.5);
+        draw_box(
+            {meter.left, meter.top, meter.left + (meter.right - meter.left) * full, meter.bottom},
+            blue, 0.5);
+    }
+    if (state.emergencybuttoncount < buttonmax || !countdown) return;
+    draw_box(meter, white, flashalpha);
+    draw_sprite(spr_emergencyicon, 0, {x + at.face.x, y + at.face.y});
+}
+
+// More than eleven hearts turn the first ones to metal, which count for two.
+void obj_UI::draw_hearts() const {
+    const Places& at = places[layout_of(*world)];
+    const int hearts = static_cast<int>(state.health) - 1;
+    const int metal = std::max(0, hearts - heart_slots);
+    for (int slot = 0; slot < std::min(hearts, heart_slots); ++slot) {
+        Look look = scaled(at.heart_scale);
+        look.flat = hearts == 1 && healthflash;
+        draw_sprite(slot < metal ? spr_metalhealth : spr_health, 1,
+                    {x + at.first_heart + slot * at.heart_step, y + at.heart_y}, look);
+    }
+}
+
+constexpr int sum_shown_for = 60;
+constexpr Point beside_the_count{14, 14};
+
+obj_coinadd::obj_coinadd() { depth = depths::hud - 1; }
+
+void obj_coinadd::created() { set_alarm(0, sum_shown_for); }
+
+void obj_coinadd::alarm(int) { remove(); }
+
+// Several at a time show the same sum; the latest is enough.
+void obj_coinadd::draw() {
+    const View& view = world->view();
+    const Point count = places[layout_of(*world)].coin_count;
+    const int left = alarm_left(0);
+    bool latest = true;
+    each<obj_coinadd>([&](const obj_coinadd& it) { latest = latest && it.id <= id; });
+    if (latest)
+        draw_text(
+            font2, '+' + std::to_string(static_cast<long>(state.coinpickup)),
+            {view.x + count.x, view.y + count.y + beside_the_count.y},
+            {.xscale = 0.8, .yscale = 0.8, .alpha = std::min(1.0, left / 15.0), .tint = yellow});
+}
