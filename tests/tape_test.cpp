@@ -64,7 +64,6 @@ TEST(Tapes, ArriveInEveryRoom) {
             state.warpfrommap = 1;
             ASSERT_TRUE(go_to_room(scene, room));
             scene.run_frame();
-            scene.add_buttons();
             const auto& hero = *scene.first<obj_player>();
             open_up(hero, *read_room_file(room));
             play(scene, tape);
