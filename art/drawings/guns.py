@@ -6,78 +6,12 @@ mean the same on every weapon, so a player sees at a glance how far one has come
 Measures are half game pixels from the point that the game puts at Wren's hands (offsets in her held
 gun's table); MUZZLES are where the game lights a shot. Her fists hold the grip.
 """
-from math import cos, pi, sin
 from types import SimpleNamespace
 
-from art import Volume, at, sprite
+from art import sprite
+from shapes import Forms, bar, disc, feather, flat, gem, line, path, shape, solid, star
 
 HALF = .5       # game pixels a drawing unit
-
-
-# ---- shapes --------------------------------------------------------------------------------------
-
-def path(colour, outline):
-    return f'<path class="{colour}" d="{outline}"/>'
-
-
-def shape(colour, *points):
-    return path(colour, 'M' + ' L'.join(f'{x:.2f},{y:.2f}' for x, y in points) + 'Z')
-
-
-def bar(colour, left, top, right, bottom, rounding=1.0):
-    return (f'<rect class="{colour}" x="{left:.2f}" y="{top:.2f}" width="{right - left:.2f}" '
-            f'height="{bottom - top:.2f}" rx="{rounding}"/>')
-
-
-def disc(colour, x, y, radius, squash=1):
-    return f'<ellipse class="{colour}" cx="{x:.2f}" cy="{y:.2f}" rx="{radius:.2f}" ry="{radius * squash:.2f}"/>'
-
-
-def line(colour, width, outline):
-    return f'<path class="{colour}_s" stroke-width="{width}" d="{outline}"/>'
-
-
-def star(colour, x, y, points, outer, inner, turn=0):
-    corners = []
-    for k in range(2 * points):
-        angle, reach = pi * k / points + turn, inner if k % 2 else outer
-        corners.append((x + reach * cos(angle), y + reach * sin(angle)))
-    return shape(colour, *corners)
-
-
-class Forms:
-    """Collects solids as SVG parts; one list of volumes a picture."""
-
-    def __init__(self):
-        self.defs, self.frames = [], []
-
-    def picture(self, solids):
-        frame = []
-        for shapes, light in solids:
-            name = f'p{len(self.defs)}'
-            self.defs.append(f'<g id="{name}">{"".join(shapes)}</g>')
-            frame.append(Volume((name, at(0, 0)), **light))
-        self.frames.append(frame)
-
-    @property
-    def svg(self):
-        return ''.join(self.defs)
-
-
-def solid(*shapes, bevel=3, **light):
-    return shapes, dict(bevel=bevel, **light)
-
-
-def flat(*shapes, **light):
-    return shapes, dict(flat=True, line=False, shadow=False, **light)
-
-
-def gem(colour, x, y, radius):
-    """A glowing stone; nothing where the metal has none."""
-    if not colour:
-        return []
-    return [flat(disc(colour, x, y, radius), disc(colour + '_l', x - .2 * radius, y - .2 * radius, radius * .72),
-                 disc('white', x - .35 * radius, y - .4 * radius, radius * .32))]
 
 
 SKINS = [SimpleNamespace(metal=metal, trim=trim, grip=grip, glow=glow) for metal, trim, grip, glow in (
@@ -97,14 +31,10 @@ def guard(colour, x, y):
     return line(colour, 1.3, f'M{x},{y} Q{x + 1},{y + 5} {x + 5},{y + 4} L{x + 6.4},{y}')
 
 
-def wing(colour, x, y, size, feathers=3):
+def wing(colour, x, y, size):
     """The crest of every last form: a wren's wing, swept back."""
-    out = ''
-    for k in range(feathers):
-        high, back = size * (1 - .24 * k), size * (.75 + .22 * k)
-        out += path(colour, f'M{x},{y} Q{x - back * .2:.1f},{y - high:.1f} {x - back:.1f},{y - high:.1f} '
-                            f'Q{x - back * .6:.1f},{y - high * .3:.1f} {x - size * .5:.1f},{y}Z')
-    return out
+    return ''.join(feather(colour, x, y, angle, size * length, size * .2)
+                   for angle, length in ((-176, 1.02), (-158, 1.16), (-140, 1.2), (-120, 1.06)))
 
 
 # ---- the weapons; each takes its form's number from 0 and gives solids, back to front ------------
@@ -332,28 +262,39 @@ def spike_gun(n, skin):
 
 
 def boomerang(n, skin):
-    """Two arms round the middle; from the fifth form on their edges are blades."""
-    size = 13 + 1.5 * n
-    wood = ('leather', 'leather', 'bear', 'brass', 'steel', 'plum', 'white')[n]
-    mark = ('cream', 'coat', 'gel', 'coat', 'hazard', 'crystal', 'brass')[n]
+    """Two arms that open to the right; from the fifth form on with a bladed edge, last with feathers."""
+    size = 15 + 1.7 * n
+    wood = ('leather', 'bear', 'grass', 'brass', 'steel', 'indigo', 'white')[n]
+    mark = ('cream', 'coat', 'cream', 'coat', 'hazard', 'crystal', 'brass')[n]
+    ends = (size * .78, -size * .86), (size * .9, size * .66)
 
-    def arm(turn):
-        point = lambda x, y: (x * cos(turn) - y * sin(turn), x * sin(turn) + y * cos(turn))
-        broad = 4.4 + .25 * n
-        outline = [(-3, -broad), (size * .55, -broad * 1.1), (size, -broad * .35), (size * 1.04, broad * .3), (size * .5, broad * .8), (-3, broad)]
-        stripes = [shape(mark, *(point(x, y) for x, y in ((size * a, -broad * .95), (size * a + 2.4, -broad * .85), (size * a + 2, broad * .7), (size * a - .4, broad * .75))))
-                   for a in ((.6,), (.6,), (.5, .72), (.5, .72), (.5,), (.45, .66), (.45, .66))[n]]
-        edge = []
-        if n >= 4:
-            edge = [solid(shape('steel_l' if n < 6 else 'lichen_l', *(point(x, y) for x, y in
-                          ((4, -broad * .8), (size * .5, -broad * 1.9), (size * 1.16, -broad * .9), (size * 1.2, broad * .4), (size * .6, 0)))), bevel=2)]
-        return edge, [shape(wood, *(point(x, y) for x, y in outline))] + stripes
+    def edge(bend, t):
+        """A point on the curve from tip to tip that bends back to x = bend."""
+        aside = 2.6 if bend == front else -2.6
+        start, end = (ends[0][0] + aside, ends[0][1] + aside * .6), (ends[1][0] + aside, ends[1][1] - aside * .8)
+        return tuple(a * (1 - t) ** 2 + b * 2 * t * (1 - t) + c * t * t
+                     for a, b, c in zip(start, (bend, 0), end))
 
-    edge_up, up = arm(-2.2)
-    edge_down, down = arm(.5 - .06)
-    gun = edge_up + edge_down + [solid(*up, *down, disc(wood, 0, 0, 4.6 + .2 * n), bevel=3)]
-    gun = [([f'<g transform="translate(-1,3)">{"".join(shapes)}</g>'], light) for shapes, light in gun]
-    return gun + gem(skin.glow, -1, 3, 2.4 + .15 * n)
+    def crescent(colour, outer, inner, first=0.0, last=1.0, steps=16):
+        times = [first + (last - first) * k / steps for k in range(steps + 1)]
+        return shape(colour, *(edge(outer, t) for t in times), *(edge(inner, t) for t in reversed(times)))
+
+    back, front = -size * .92, -size * .3
+    gun = []
+    if n >= 4:
+        gun += [solid(crescent('steel_l' if n < 6 else 'lichen_l', back - 9, front),
+                      bevel=2)]
+    if n >= 5:
+        feathers = []
+        for k in range(3 + 2 * (n - 5)):
+            x, y = edge(back - 4, .2 + .6 * k / (2 + 2 * (n - 5)))
+            feathers.append(path('white' if n == 6 else 'plum', f'M{x + 3},{y - 3.4} Q{x - 5},{y - 4} {x - 10},{y} Q{x - 5},{y + 3.6} {x + 3},{y + 3}Z'))
+        gun = [solid(*feathers, bevel=2)] + gun
+    stripes = (.12, .82) if n < 2 else (.1, .18, .78, .86)
+    gun += [solid(crescent(wood, back, front), *(disc(wood, x, y, 3.1) for x, y in ends),
+                  *(crescent(mark, back, front, t, t + .045, 3) for t in stripes), bevel=2.8)]
+    x = (edge(back, .5)[0] + edge(front, .5)[0]) / 2
+    return gun + gem(skin.glow, x, edge(back, .5)[1], 2.2 + .12 * n)
 
 
 def bow(n, skin, drawn=False):

@@ -220,4 +220,4 @@ if __name__ == '__main__':
     hero('spr_playerroll', roll(), .5)
     hero('spr_playerdash', dash(), .5)
     hero('spr_playerfindobject', find(), .15)
-    hero('spr_playerstunned', stunned(), .08)
+    hero('spr_stunnedwren', stunned(), .08)

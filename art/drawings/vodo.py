@@ -105,4 +105,4 @@ if __name__ == '__main__':
     bear('spr_berajump', jump(), .2)
     bear('spr_berahurt', hurt(), .25)
     bear('spr_beraattack', attack(), 1)
-    sprite('hero', 'spr_beraswipe', PARTS, swipe(), box=(-12, -12, 12, 12), speed=1, outline=False)
+    sprite('hero', 'spr_berahitbox', PARTS, swipe(), box=(-12, -12, 12, 12), speed=1, outline=False)
