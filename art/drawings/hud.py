@@ -140,16 +140,6 @@ def lamp():
     sprite('hud', 'spr_lamp', kit.defs, [frame], scale=1)
 
 
-def chickenleg():
-    kit = Kit()
-    turn = 'transform="rotate(38)"'
-    frame = [
-        kit.solid(f'<g {turn}><path class="cream" d="M-1.5,2 L1.5,2 L1.3,10 C4.4,9.4 4.6,13 2,13 C2,15.4 -1.8,15.4 -1.6,13 C-4.4,13.2 -4.4,9.6 -1.3,10Z"/></g>', bevel=1.8),
-        kit.solid(f'<g {turn}><path class="bear" d="M0,-14 C6.4,-14 8.6,-8.4 7.2,-3.4 C6,1 3.4,3 2.4,5.4 L-2.4,5.4 C-3.4,3 -6,1 -7.2,-3.4 C-8.6,-8.4 -6.4,-14 0,-14Z"/></g>', bevel=6),
-        kit.mark(f'<g {turn}><path class="bear_ll" d="M-4.8,-6.6 C-5,-10 -3.4,-11.8 -1,-12.2 C-2.8,-10.6 -3.6,-9 -3.4,-6.6Z"/></g>')]
-    sprite('hud', 'spr_chickenleg', kit.defs, [frame], scale=1)
-
-
 def notice(name, text, dye, pen, room=0, count=12):
     """Words that ripple like a flag, for as long as they stand; their picture begins at its left top corner.
     room: pixels in whose middle they stand."""
@@ -190,6 +180,5 @@ if __name__ == '__main__':
     faces()
     frames()
     lamp()
-    chickenleg()
     notice('spr_levelup', 'LEVEL UP!', 'amber', Pen(11, 2.5, 2.2, 1.05), room=96)
     notice('spr_weaponlevelup', 'WEAPON UP!', 'gel_l', Pen(8.6, 2, 1.8, 1.05))

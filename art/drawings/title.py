@@ -1,27 +1,12 @@
 """The title screen: the game's name and the buttons that start its modes."""
-from PIL import Image
-
 import hero
 import strip
 import vodo
-from art import draw, sprite
-from kit import Kit, moved
+from art import sprite
+from kit import Kit, moved, together
 from letters import Pen
 
 LOGO = 5                                # the game shows the logo at a fifth of its size
-
-
-def together(*layers):
-    """Parts, their frame, and the area it needs, on each other -> one picture and its left top corner."""
-    drawn = [draw(defs, [frame], area[0] if area else None, scale=1, density=LOGO) for defs, frame, *area in layers]
-    left = min(x for _, (x, y) in drawn)
-    top = min(y for _, (x, y) in drawn)
-    right = max(x + picture.width / LOGO for (picture,), (x, y) in drawn)
-    bottom = max(y + picture.height / LOGO for (picture,), (x, y) in drawn)
-    whole = Image.new('RGBA', (round((right - left) * LOGO), round((bottom - top) * LOGO)))
-    for (picture,), (x, y) in drawn:
-        whole.alpha_composite(picture, ((x - left) * LOGO, (y - top) * LOGO))
-    return whole, (left, top)
 
 
 def name():
@@ -52,7 +37,7 @@ def logo():
     bear = moved(vodo.vodo(hip=(-1, -12.6), near_foot=(-8, 0, 0), far_foot=(6, 0, 0), near_hand=(-8, -12),
                            far_hand=(15, -14), far_elbow=1), 60, 9, 1.1)
     kit, letters = name()
-    picture, (left, top) = together((vodo.PARTS, bear), (kit.defs, letters, (-104, -36, 220, 84)), (hero.PARTS, wren))
+    picture, (left, top) = together(LOGO, (vodo.PARTS, bear), (kit.defs, letters, (-104, -36, 220, 84)), (hero.PARTS, wren))
     strip.save('menus', 'spr_logo', [picture], (picture.width / 2, picture.height / 2), density=1)
 
 

@@ -2,7 +2,9 @@
 and her lettering on it. Measures are game pixels; everything is drawn around 0,0."""
 from math import cos, pi, sin
 
-from art import Volume, at, face
+from PIL import Image
+
+from art import Volume, at, draw, face
 from letters import Pen
 
 STITCH = 2.3                            # from the leather's edge
@@ -129,3 +131,17 @@ def moved(volumes, x, y, size, turn=0):
         volume.uses = [(part, f'{place} {there}') for part, there in volume.uses]
         volume.bevel *= size
     return volumes
+
+
+def together(density, *layers):
+    """Parts, their frame, and the area it needs (if thick lines leave its shapes), on each other: pictures with an
+    outline each. -> one picture and its left top corner."""
+    drawn = [draw(defs, [frame], area[0] if area else None, scale=1, density=density) for defs, frame, *area in layers]
+    left = min(x for _, (x, y) in drawn)
+    top = min(y for _, (x, y) in drawn)
+    right = max(x + picture.width / density for (picture,), (x, y) in drawn)
+    bottom = max(y + picture.height / density for (picture,), (x, y) in drawn)
+    whole = Image.new('RGBA', (round((right - left) * density), round((bottom - top) * density)))
+    for (picture,), (x, y) in drawn:
+        whole.alpha_composite(picture, (round((x - left) * density), round((y - top) * density)))
+    return whole, (left, top)
