@@ -34,7 +34,7 @@ def coin(count=8):
     kit, frames = Kit(), []
     for i in range(count):
         wide = abs(cos(pi * i / count))
-        edge = max(.16, wide)
+        edge = max(.3, wide)
         rim = kit.solid(f'<ellipse class="brass" cx="0" cy="0" rx="{4.4 * edge}" ry="4.4"/>', bevel=1.4)
         frame = [rim]
         if wide > .3:
