@@ -2,6 +2,7 @@
 // headers and one source into the build folder, and stops the build with a clear line where one is
 // wrong.
 #include <algorithm>
+#include <cmath>
 #include <cstdint>
 #include <cstdlib>
 #include <filesystem>
@@ -120,7 +121,7 @@ int game_frames(const fs::path& file) {
                 value << 8 | static_cast<unsigned char>(data[at + static_cast<std::size_t>(bytes)]);
         return static_cast<double>(value);
     };
-    return static_cast<int>(number(last + 6, 8) / number(40, 4) * 60 + 0.5);
+    return static_cast<int>(std::lround(number(last + 6, 8) / number(40, 4) * 60));
 }
 
 std::string sounds(const fs::path& assets, const fs::path& out) {

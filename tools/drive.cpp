@@ -185,7 +185,7 @@ Pixels picture_of_room(World& world) {
     world.view() = {.size = world.room.size};
     world.draw();
     const double longer = std::max(world.room.size.x, world.room.size.y);
-    return Camera(world.room.size, std::clamp(std::floor(4096 / longer), 1.0, 3.0)).take(world);
+    return Camera(world.room.size, std::clamp(4096 / longer, 1.0, 3.0)).take(world);
 }
 
 // Pictures side by side, each with its frame's number.

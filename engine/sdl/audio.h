@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/sdl/mixer.h"
+
+#include <SDL.h>
+
+// Makes the game's sounds heard. Without an audio device it is quiet, and no fault.
+class Audio {
+public:
+    Audio();
+    ~Audio();
+    Audio(const Audio&) = delete;
+    void follow(const Sounds&);
+
+private:
+    Mixer mixer_;
+    SDL_AudioDeviceID device_ = 0;
+};

@@ -1,0 +1,179 @@
+#include "engine/sdl/mixer.h"
+
+#include "engine/log.h"
+
+#include <vorbis/vorbisfile.h>
+
+#include <cmath>
+
+constexpr float fade = Mixer::rate / 50;  // 20 ms
+
+namespace {
+
+// An open sound file, or the reason why it is none.
+class OggFile {
+public:
+    explicit OggFile(const std::string& path) : path_(path) {
+        const int fault = ov_fopen(path.c_str(), &file_);
+        open_ = fault == 0;
+        if (!open_) {
+            complain(fault == -1 ? "cannot be opened" : "not an Ogg Vorbis file");
+            return;
+        }
+        const vorbis_info& info = *ov_info(&file_, -1);
+        if (info.rate == Mixer::rate && info.channels <= 2) return;
+        complain("has " + std::to_string(info.channels) + " channels of " +
+                 std::to_string(info.rate) + " Hz instead of one or two of 44100");
+        ov_clear(&file_);
+        open_ = false;
+    }
+    ~OggFile() {
+        if (open_) ov_clear(&file_);
+    }
+    OggFile(const OggFile&) = delete;
+
+    explicit operator bool() const { return open_; }
+    int channels() { return ov_info(&file_, -1)->channels; }
+    void rewind() { ov_pcm_seek(&file_, 0); }
+
+    // Up to so many samples for each channel; 0 at the end.
+    int read(float**& samples, int most) {
+        int section = 0;
+        long count = OV_HOLE;
+        while (count == OV_HOLE) count = ov_read_float(&file_, &samples, most, &section);
+        return static_cast<int>(std::max(count, 0L));
+    }
+
+private:
+    void complain(const std::string& fault) const { log(path_ + ": " + fault); }
+
+    std::string path_;
+    OggVorbis_File file_{};
+    bool open_ = false;
+};
+
+// Loud places where many sounds meet are pressed together instead of cut off.
+float limited(float sample) {
+    constexpr float even = .7F;
+    const float size = std::abs(sample);
+    return size <= even
+               ? sample
+               : std::copysign(even + (1 - even) * std::tanh((size - even) / (1 - even)), sample);
+}
+
+}  // namespace
+
+struct Mixer::Music {
+    OggFile file;
+};
+
+Mixer::Mixer() = default;
+Mixer::~Mixer() = default;
+
+const Mixer::Recording& Mixer::recording(const std::string& name) {
+    const auto [entry, is_new] = recordings_.try_emplace(name);
+    Recording& it = entry->second;
+    if (!is_new) return it;
+    OggFile file("assets/sounds/" + name + ".ogg");
+    if (!file) return it;
+    it.channels = file.channels();
+    float** samples = nullptr;
+    while (const int count = file.read(samples, 4096))
+        for (int i = 0; i < count; ++i)
+            for (int channel = 0; channel < it.channels; ++channel)
+                it.samples.push_back(static_cast<std::int16_t>(
+                    std::lround(std::clamp(samples[channel][i], -1.F, 1.F) * 32767)));
+    return it;
+}
+
+Mixer::Voice Mixer::start(const Sounds::Voice& playing) {
+    const Sound& sound = *playing.sound;
+    Voice voice{.id = playing.id, .loops = playing.loops};
+    if (sound.music) {
+        voice.music.reset(new Music{OggFile(std::string("assets/music/") + sound.name + ".ogg")});
+        voice.over = !voice.music->file;
+        return voice;
+    }
+    const int take = random_.whole(1, sound.takes);
+    voice.recording = &recording(sound.name + (take > 1 ? '~' + std::to_string(take) : ""));
+    voice.over = voice.recording->samples.empty();
+    return voice;
+}
+
+void Mixer::follow(const Sounds& sounds) {
+    std::vector<Voice> fresh;  // opened while the others play on
+    for (const Sounds::Voice& it : sounds.voices())
+        if (it.id > last_id_) fresh.push_back(start(it));
+    const std::scoped_lock hold(lock_);
+    std::move(fresh.begin(), fresh.end(), std::back_inserter(voices_));
+
+    for (Voice& voice : voices_) {
+        const auto playing = std::find_if(sounds.voices().begin(), sounds.voices().end(),
+                                          [&](const auto& it) { return it.id == voice.id; });
+        if (playing == sounds.voices().end()) {
+            // What the game counts as played to its end may still sound for a moment.
+            const bool ended = !voice.loops && voice.frames_left < 6;
+            if (!ended) voice.wanted = 0;
+            if (voice.level == 0) voice.over = true;
+            continue;
+        }
+        voice.frames_left = playing->left;
+        voice.wanted = playing->paused ? 0 : static_cast<float>(sounds.gain(*playing->sound));
+        if (voice.id > last_id_ && voice.recording) voice.level = voice.wanted;  // no soft start
+    }
+    if (!sounds.voices().empty()) last_id_ = std::max(last_id_, sounds.voices().back().id);
+    std::erase_if(voices_, [](const Voice& it) { return it.over; });
+}
+
+int Mixer::read(Voice& voice, float* stereo, int samples) {
+    int filled = 0;
+    if (voice.recording) {
+        const auto& [channels, from] = *voice.recording;
+        while (filled < samples) {
+            if (voice.at == from.size()) {
+                if (!voice.loops) break;
+                voice.at = 0;
+            }
+            for (int side = 0; side < 2; ++side)
+                stereo[2 * filled + side] =
+                    static_cast<float>(from[voice.at + static_cast<std::size_t>(side % channels)]) /
+                    32768;
+            voice.at += static_cast<std::size_t>(channels);
+            ++filled;
+        }
+        return filled;
+    }
+    OggFile& file = voice.music->file;
+    const int right = file.channels() - 1;
+    for (bool rewound = false; filled < samples;) {
+        float** from = nullptr;
+        const int count = file.read(from, samples - filled);
+        if (count == 0) {
+            if (!voice.loops || rewound) break;  // a file without a sample ends here
+            file.rewind();
+        }
+        rewound = count == 0;
+        for (int i = 0; i < count; ++i, ++filled) {
+            stereo[2 * filled] = from[0][i];
+            stereo[2 * filled + 1] = from[right][i];
+        }
+    }
+    return filled;
+}
+
+void Mixer::mix(float* stereo, int samples) {
+    const std::scoped_lock hold(lock_);
+    std::fill_n(stereo, 2 * samples, 0.F);
+    buffer_.resize(static_cast<std::size_t>(2 * samples));
+    for (Voice& voice : voices_) {
+        if (voice.over || (voice.level == 0 && voice.wanted == 0)) continue;  // it rests
+        const int count = read(voice, buffer_.data(), samples);
+        for (int i = 0; i < count; ++i) {
+            voice.level += std::clamp(voice.wanted - voice.level, -1 / fade, 1 / fade);
+            stereo[2 * i] += buffer_[static_cast<std::size_t>(2 * i)] * voice.level;
+            stereo[2 * i + 1] += buffer_[static_cast<std::size_t>(2 * i + 1)] * voice.level;
+        }
+        voice.over = count < samples;
+    }
+    for (int i = 0; i < 2 * samples; ++i) stereo[i] = limited(stereo[i]);
+}

@@ -1,0 +1,126 @@
+#include "engine/sdl/window.h"
+
+#include "engine/log.h"
+#include "engine/sdl/audio.h"
+#include "engine/sdl/controls.h"
+#include "engine/sdl/painter.h"
+#include "engine/sdl/picture_canvas.h"
+#include "engine/sdl/window_canvas.h"
+
+#include <optional>
+
+namespace {
+
+// The view that fits the screen's shape. In between, the nearer one shows black bars.
+int view_for(Point screen) {
+    const double shape = screen.x / screen.y;
+    if (shape < (4 / 3. + 3 / 2.) / 2) return 3;
+    if (shape < (3 / 2. + 16 / 9.) / 2) return 1;
+    return shape < 1.9 ? 0 : 6;
+}
+
+// Tells how many frames are due.
+class Clock {
+public:
+    int due() {
+        const Uint64 now = SDL_GetPerformanceCounter();
+        owed_ += 60. * static_cast<double>(now - last_) /
+                 static_cast<double>(SDL_GetPerformanceFrequency());
+        last_ = now;
+        // One at a time wherever that will do: a screen that shows nearly 60 pictures a second gets
+        // a new one each time, although they never come at quite the same distance.
+        const int frames = owed_ < .2 ? 0 : owed_ < 1.8 ? 1 : static_cast<int>(owed_);
+        constexpr int most = 4;  // what a slow machine cannot catch up with, it leaves out
+        owed_ = frames > most ? 0 : owed_ - frames;
+        return std::min(frames, most);
+    }
+
+private:
+    Uint64 last_ = SDL_GetPerformanceCounter();
+    double owed_ = 1;
+};
+
+// Everything that SDL opened, closed in its turn.
+struct Session {
+    SDL_Window* window = nullptr;
+    SDL_Renderer* renderer = nullptr;
+    ~Session() {
+        SDL_DestroyRenderer(renderer);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+};
+
+}  // namespace
+
+int play(World& world, const char* title) {
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // neither reports for the other
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
+    Session session;
+    if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) != 0) {
+        log(std::string("The game needs a screen, and there is none: ") + SDL_GetError());
+        return 1;
+    }
+    session.window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, 1344,
+                                      756, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (session.window)
+        session.renderer = SDL_CreateRenderer(session.window, -1, SDL_RENDERER_PRESENTVSYNC);
+    if (!session.renderer) {
+        log(std::string("The game's window does not open: ") + SDL_GetError());
+        return 1;
+    }
+
+    WindowCanvas canvas(session.renderer);
+    std::optional<Painter> painter(canvas);
+    Audio audio;
+    Controls controls(world.input);
+    Clock clock;
+    auto window_size = [&] {
+        int width = 1, height = 1;
+        SDL_GetWindowSize(session.window, &width, &height);
+        return Point{static_cast<double>(width), static_cast<double>(height)};
+    };
+    auto to_view = [&](Point part) {
+        const Point size = canvas.size();
+        const auto [corner, scale] = Painter::frame(size, world.view().size);
+        return Point{(part.x * size.x - corner.x) / scale, (part.y * size.y - corner.y) / scale};
+    };
+
+    for (;;) {
+        for (SDL_Event event; SDL_PollEvent(&event);) {
+            if (event.type == SDL_QUIT) return 0;
+            if (event.type == SDL_RENDER_DEVICE_RESET) painter.emplace(canvas);
+            const auto& key = event.key.keysym;
+            if (event.type == SDL_KEYDOWN && !event.key.repeat &&
+                (key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT))) {
+                const bool full =
+                    SDL_GetWindowFlags(session.window) & SDL_WINDOW_FULLSCREEN_DESKTOP;
+                SDL_SetWindowFullscreen(session.window, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+                continue;
+            }
+            controls.handle(event, window_size(), to_view);
+        }
+
+        const int frames = clock.due();
+        if (frames == 0) {
+            SDL_Delay(1);
+            continue;
+        }
+        const int view = view_for(canvas.size());
+        for (int i = 0; i < frames; ++i) {
+            world.shown_view = view;
+            world.run_frame();
+        }
+        audio.follow(world.sounds);
+        painter->paint(world);
+        canvas.show();
+    }
+}
+
+std::string save_folder(const char* program) {
+    char* path = SDL_GetPrefPath(nullptr, program);
+    const std::string folder = path ? path : "saves";
+    SDL_free(path);
+    return folder;
+}

@@ -1,0 +1,82 @@
+#include "engine/sdl/window_canvas.h"
+
+#include "engine/log.h"
+
+namespace {
+
+struct CardTexture : Canvas::Texture {
+    CardTexture(int width, int height, SDL_Texture* texture)
+        : Texture(width, height), texture(texture) {}
+    ~CardTexture() override { SDL_DestroyTexture(texture); }
+    SDL_Texture* texture;
+};
+
+// What is painted covers the ground by its alpha; its colour was multiplied by that before.
+SDL_BlendMode covering() {
+    return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
+                                      SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
+                                      SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+}
+
+}  // namespace
+
+WindowCanvas::WindowCanvas(SDL_Renderer* renderer) : renderer_(renderer) {
+    SDL_RendererInfo info;
+    SDL_GetRendererInfo(renderer, &info);
+    widest_ = info.max_texture_width > 0 ? info.max_texture_width : 4096;
+}
+
+Point WindowCanvas::size() const {
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(renderer_, &width, &height);
+    return {static_cast<double>(width), static_cast<double>(height)};
+}
+
+std::unique_ptr<Canvas::Texture> WindowCanvas::make_texture(Pixels pixels) {
+    SDL_Texture* texture = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32,
+                                             SDL_TEXTUREACCESS_STATIC, pixels.width, pixels.height);
+    if (!texture) {
+        log(std::string("A picture does not fit the graphics card: ") + SDL_GetError());
+        return nullptr;
+    }
+    SDL_UpdateTexture(texture, nullptr, pixels.all.data(), pixels.width * 4);
+    SDL_SetTextureBlendMode(texture, covering());
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    return std::make_unique<CardTexture>(pixels.width, pixels.height, texture);
+}
+
+void WindowCanvas::clear() {
+    SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
+    SDL_RenderClear(renderer_);
+}
+
+void WindowCanvas::paint(const Texture& texture, const Patch& it) {
+    SDL_Texture* used = static_cast<const CardTexture&>(texture).texture;
+    if (used != texture_) send();
+    texture_ = used;
+    const SDL_Color colour{it.colour[0], it.colour[1], it.colour[2], it.colour[3]};
+    const int first = static_cast<int>(corners_.size());
+    for (const auto& [along, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 1}}) {
+        const double x = it.corner.x + along * it.along.x + down * it.down.x,
+                     y = it.corner.y + along * it.along.y + down * it.down.y,
+                     u = (along ? it.source.right : it.source.left) / texture.width,
+                     v = (down ? it.source.bottom : it.source.top) / texture.height;
+        corners_.push_back({{static_cast<float>(x), static_cast<float>(y)},
+                            colour,
+                            {static_cast<float>(u), static_cast<float>(v)}});
+    }
+    for (const int corner : {0, 1, 2, 0, 2, 3}) triangles_.push_back(first + corner);
+}
+
+void WindowCanvas::send() {
+    if (!corners_.empty())
+        SDL_RenderGeometry(renderer_, texture_, corners_.data(), static_cast<int>(corners_.size()),
+                           triangles_.data(), static_cast<int>(triangles_.size()));
+    corners_.clear();
+    triangles_.clear();
+}
+
+void WindowCanvas::show() {
+    send();
+    SDL_RenderPresent(renderer_);
+}

@@ -1,0 +1,27 @@
+#include "engine/log.h"
+#include "engine/sdl/window.h"
+#include "game/level/rooms.h"
+#include "game/state/saves.h"
+
+#include <filesystem>
+#include <random>
+
+// wren [--saves DIR]
+int main(int count, char** arguments) {
+    std::filesystem::path saves = save_folder("wren");
+    if (count == 3 && std::string_view(arguments[1]) == "--saves") {
+        saves = std::filesystem::absolute(arguments[2]);
+    } else if (count != 1) {
+        log("wren [--saves DIR]");
+        return 2;
+    }
+    set_save_folder(saves);
+    std::filesystem::current_path(SOURCE_FOLDER);
+
+    World world;
+    world.random.seed(std::random_device()());
+    if (!go_to_room(world, rm_start)) return 1;
+    const int result = play(world, "Wren");
+    if (here(world) != rm_start) save_and_end_run();  // closing the window is a way to quit, too
+    return result;
+}
