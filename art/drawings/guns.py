@@ -48,8 +48,9 @@ def pistol(n, skin):
                   bar(skin.trim, muzzle - 2.6, axis + row - thick - .5, muzzle, axis + row + thick + .5, .6),
                   bevel=2.4) for row in rows]
     high = thick + max(rows)
-    gun += [solid(shape(skin.metal, (-21, axis - high - .8), (-4, axis - high - 1.4), (-1, axis + high),
-                        (-6, axis + high + 2.4), (-20, axis + high + 2)))]
+    slim = min(high, 3.4)
+    gun += [solid(shape(skin.metal, (-21, axis - slim - .8), (-7, axis - high - 1.4), (-2, axis - high - 1.4),
+                        (-1, axis + high), (-6, axis + high + 1), (-20, axis + slim + 2)))]
     if n == 0:
         gun += [solid(path(skin.trim, 'M-21,-3 Q-22,-8 -17,-8 L-16,-3Z'), bevel=1.5)]
     if n in (1, 6):
@@ -102,7 +103,13 @@ def assault_rifle(n, skin):
     gun += [solid(bar(skin.metal, 30, axis + row - 1.7, muzzle, axis + row + 1.7, .8),
                   bar(skin.trim, muzzle - 5, axis + row - 2.4, muzzle, axis + row + 2.4, .8), bevel=1.8) for row in rows]
     high = axis + min(rows) - 3
-    gun += [solid(shape(skin.metal, (7, middle - 4.4), (12, high - 1), (36, high - 1), (39, axis + 1), (37, 3), (8, 3.4))),
+    if n < 5:
+        gun += [solid(shape(skin.metal, (7, middle - 4.4), (12, high - 1), (36, high - 1), (39, axis + 1), (37, 3), (8, 3.4)))]
+    else:
+        gun += [solid(bar(skin.metal + '_d', 14, axis, 20, 0, .6), bar(skin.metal + '_d', 29, axis, 34, 0, .6), bevel=2),
+                solid(shape(skin.metal, (5, -3), (10, -5.4), (34, -5.4), (38, -2), (36, 3), (8, 3.4))),
+                solid(shape(skin.metal, (10, high + 1), (16, high - 1), (37, high - 1), (37, axis + max(rows) + 2.4), (14, axis + max(rows) + 2.4)))]
+    gun += [
             solid(bar(skin.trim, 33, high + .6, 45 + n * .4, axis + max(rows) + 3, 2), bevel=2.4),
             flat(*(line(skin.trim + '_dd', .9, f'M{x},{high + 2.4} v{max(rows) - min(rows) + 2.4}') for x in (36, 39, 42)))]
     gun += [solid(path(skin.metal + '_d', f'M15,{high} L17,{high - 4.6} L29,{high - 4.6} L31,{high} L28,{high} L27,{high - 2.2} '
@@ -111,7 +118,7 @@ def assault_rifle(n, skin):
         gun += [solid(shape(skin.trim, (38, high), (46, high - 6), (51, high + .4)), bevel=2)]
     if n == 6:
         gun = [solid(wing(skin.trim, 13, high + 2, 13), bevel=2.5)] + gun
-    return gun + gem(skin.glow, 22, middle - 1, 2.4 + .15 * n)
+    return gun + gem(skin.glow, 23, axis if n >= 5 else middle - 1, 2.4 + .15 * n)
 
 
 def sniper_rifle(n, skin):

@@ -231,15 +231,19 @@ def web_shot(form):
 
 
 def web_shooter(form):
-    """The bracer with its spool, as found and as chosen from the grid."""
+    """The glove with its spool, as found and as chosen from the grid."""
     skin = SKINS[2 * form]
-    return [solid(path(skin.grip, 'M-20,-9 L6,-8 L10,-4 L10,7 L5,11 L-20,10 Q-23,0 -20,-9Z'), bevel=5),
-            solid(bar(skin.trim, -18, -10.4, -14, 11.4, 1), bar(skin.trim, 3, -9.4, 7, 11, 1), bevel=2),
-            solid(bar(skin.metal, -10, -15 - form, 9, -6, 3), shape(skin.metal, (8, -14 - form), (16, -13 - form), (16, -8), (8, -7)), bevel=3),
-            solid(disc('white', -2, -14 - form, 5 + form), bevel=4),
-            flat(line('white_d', 1, f'M{-6 - form},{-14 - form} Q-2,{-9 - form} {2 + form},{-14 - form} M-2,{-19 - 2 * form} Q2,{-14 - form} -2,{-9}')),
-            flat(line('white', 1.3, f'M16,{-10.6 - form * .5} Q21,{-14 - form} 26,{-10} M16,{-10.6 - form * .5} Q22,-8 27,-11')),
-            *gem(skin.glow, -4, 1, 3)]
+    spool = 5.4 + .7 * form
+    return [solid(path('leather', 'M-3,-5 Q6,-8 11,-5.4 L22,-5 Q24,-3.4 22,-1.8 L12,-.6 Q13,6 8,8 Q2,9.4 -3,7Z'), bevel=4),
+            flat(line('leather_dd', .9, 'M12,-.6 L6,.4 M11.6,2.4 L6.4,3 M10.6,5.2 L6,5.4')),
+            solid(path(skin.grip if form else 'coat', 'M-24,-9.4 L-3,-7 L-3,8 L-24,10.4 Q-21.4,0 -24,-9.4Z'), bevel=5),
+            solid(bar(skin.trim, -21, -10.4, -17.4, 11, 1), bar(skin.trim, -6, -8.6, -2.6, 9.4, 1), bevel=2),
+            solid(bar(skin.metal, -15, -12.4, -5, -6, 1.6), shape(skin.metal, (-6, -12), (4, -11.4), (4, -8.4), (-6, -7)), bevel=2),
+            solid(disc('white', -10.4, -12 - spool * .6, spool), bevel=4),
+            flat(line('white_d', 1, f'M{-10.4 - spool:.1f},{-12 - spool * .6:.1f} Q-10.4,{-12 + spool * .2:.1f} {-10.4 + spool:.1f},{-12 - spool * .6:.1f} '
+                                    f'M-10.4,{-12 - spool * 1.6:.1f} Q{-10.4 + spool * .6:.1f},{-12 - spool * .6:.1f} -10.4,{-12 + spool * .4:.1f}')),
+            solid(line('white', 1.7, f'M4,-10 Q12,{-16 - form} 20,-13 M4,-10 Q14,{-12 - form * .5} 23,-10.4 M14,-14 Q16,-12 15,-11'), bevel=1, gain=.4),
+            *gem(skin.glow, -11.6, .6, 3)]
 
 
 if __name__ == '__main__':
