@@ -7,7 +7,7 @@
 #include <string_view>
 
 constexpr int coming = 12, going = 20, length = 150;  // frames
-constexpr double height = 0.25;                       // where it hangs, of the view's
+constexpr double below_top = 46;                      // where it hangs
 constexpr double drop = 20;                           // px that it comes down
 
 Banner::Banner() { depth = depths::hud; }
@@ -20,7 +20,7 @@ void Banner::draw() {
     const View& view = world->view();
     alpha = std::min({1.0, age_ / double(coming), (length - age_) / double(going)});
     x = view.centre().x;
-    y = view.y + view.size.y * height - drop * std::max(0.0, 1 - age_ / double(coming));
+    y = view.y + below_top - drop * std::max(0.0, 1 - age_ / double(coming));
     draw_self();
 }
 

@@ -60,7 +60,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_treasurechest",
     "obj_trex",
     "obj_veskobg",
-    "obj_weaponswap",
     "obj_weathereffects",
     "obj_wolf",
     "obj_zudav",

@@ -9,11 +9,14 @@
 #include "game/player/progress.h"
 #include "game/state/weapons.h"
 #include "game/weapons/firing.h"
+#include "game/weapons/obj_sword.h"
 #include "sprites/hero.h"
+#include "sprites/weapons.h"
 
 static const Named<obj_player> named{"obj_player"};
 
 constexpr int red = 255;
+constexpr double web_below = 16;
 constexpr double new_health = 4;  // three hearts
 constexpr int swing_length = 9, play_time_tick = 30, first_regeneration = 300;
 
@@ -91,6 +94,7 @@ void obj_player::swing() {
     if (state.beramode != 1) {
         if (state.swing != 1) return;
         state.swing = 0;
+        create<obj_sword>(x, y);
     }
     frame = 0;
     set_alarm(sword_ready, swing_length);
@@ -128,4 +132,5 @@ void obj_player::draw() {
     } else if (!playerdied || world->now % 6 < 3) {
         draw_self();
     }
+    if (held) draw_sprite(spr_webtrap, 0, {x, y + web_below});
 }
