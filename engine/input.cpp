@@ -1,5 +1,6 @@
 #include "engine/input.h"
 
+#include <algorithm>
 #include <utility>
 
 void Input::touch(int finger, Point on_screen, bool down) {
@@ -17,6 +18,10 @@ const Finger* Input::touching(const Box& box) const {
     for (const Finger& it : fingers)
         if (it.down && box.contains(it.at)) return &it;
     return nullptr;
+}
+
+bool Input::anything_pressed() const {
+    return !pressed_.empty() || std::ranges::any_of(fingers, &Finger::pressed);
 }
 
 void Input::begin_frame(Point view) {

@@ -33,6 +33,7 @@ public:
 
     void begin_frame(Point view);
     const std::vector<Key>& pressed() const { return pressed_; }
+    bool anything_pressed() const;  // a key or a finger
 
 private:
     struct Report {

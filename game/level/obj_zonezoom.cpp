@@ -12,10 +12,7 @@ void obj_zonezoom::created() {
 }
 
 void obj_zonezoom::step() {
-    const Input& input = world->input;
-    const bool touched = std::ranges::any_of(input.fingers, &Finger::pressed);
-    if (!first<obj_player>() || touched || !input.pressed().empty() || ++age_ > looking + gliding)
-        return remove();
+    if (++age_ > looking + gliding) return remove();
     const double part = std::max(0, age_ - looking) / double(gliding);
     look(part * part * (3 - 2 * part));
 }

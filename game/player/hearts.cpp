@@ -1,4 +1,5 @@
 #include "game/level/markers.h"
+#include "game/level/obj_zonezoom.h"
 #include "game/level/solids.h"
 #include "game/player/contact.h"
 #include "game/player/effects.h"
@@ -16,8 +17,10 @@ constexpr int regeneration_check = 300;
 constexpr int beef_hearts = 12;
 
 bool obj_player::safe() const {
-    return invulnerable || invulnerable2 || playerdied || first<obj_youhavedied1>();
+    return invulnerable || invulnerable2 || playerdied || is_out_of_play();
 }
+
+bool obj_player::is_out_of_play() const { return first<AnyOf<obj_youhavedied1, obj_zonezoom>>(); }
 
 bool obj_player::take_hit(const Blow& blow) {
     if (safe()) return false;

@@ -1,8 +1,8 @@
 #include "game/hud/touch_buttons.h"
+#include "game/level/obj_zonezoom.h"
 #include "game/level/solids.h"
 #include "game/player/effects.h"
 #include "game/player/obj_player.h"
-#include "game/player/obj_youhavedied1.h"
 #include "game/sound.h"
 
 // Every level is built for these numbers, and proved with them. All sideways speeds are multiples
@@ -16,7 +16,9 @@ constexpr double knock_back = 4;
 
 void obj_player::obey_buttons() {
     hsp = 0;
-    if (held || first<obj_youhavedied1>()) return;
+    running_ = false;
+    if (world->input.anything_pressed()) remove_all<obj_zonezoom>();
+    if (held || is_out_of_play()) return;
     each<TouchButton>([this](TouchButton& it) { it.act(*this); });
     if (!grounded) rolling = dashing = 0;
     state.rebuff = rolling || dashing;

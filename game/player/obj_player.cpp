@@ -73,6 +73,7 @@ void obj_player::alarm(int which) {
 }
 
 void obj_player::step() {
+    mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
     if (here(*world) != rm_start) {
         obey_buttons();
         be_knocked_back();

@@ -57,6 +57,7 @@ struct obj_player : Instance {
     // rolls or dashes, which the player is told.
     bool take_hit(const Blow&);
     bool safe() const;
+    bool is_out_of_play() const;  // defeated, or the view is elsewhere
 
     void leave_bear_mode();
 

@@ -15,10 +15,8 @@ constexpr double height = 0.25;  // of the words, in the view
 void obj_youhavedied1::created() { ++state.timesdied; }
 
 void obj_youhavedied1::step() {
-    const Input& input = world->input;
-    const bool touched =
-        std::ranges::any_of(input.fingers, &Finger::pressed) || !input.pressed().empty();
-    if (++age_ >= length || (touched && age_ > darkening)) bring_back();
+    const bool skipped = age_ > darkening && world->input.anything_pressed();
+    if (++age_ >= length || skipped) bring_back();
 }
 
 void obj_youhavedied1::draw() {

@@ -7,7 +7,6 @@
 #include "game/level/pickups.h"
 #include "game/player/achievements.h"
 #include "game/player/obj_player.h"
-#include "game/player/obj_youhavedied1.h"
 #include "game/player/progress.h"
 #include "game/sound.h"
 #include "game/state/saves.h"
@@ -34,7 +33,7 @@ static const OnTouch<&obj_player::enter> enters_doors;
 static const OnTouch<&obj_player::take> takes_pickups;
 
 void obj_player::enter(obj_warpanywhere& door) {
-    if (first<obj_youhavedied1>() || first<obj_closedway>()) return;
+    if (is_out_of_play() || first<obj_closedway>()) return;
     const bool ends_survival = here(*world) == rm_survival3;
     if (!go_to_room(*world, ends_survival ? rm_start : static_cast<RoomNumber>(door.warproom)))
         return;
@@ -46,7 +45,7 @@ void obj_player::enter(obj_warpanywhere& door) {
 }
 
 void obj_player::take(Pickup& pickup) {
-    if (first<obj_youhavedied1>() || pickup.vspeed <= rising) return;
+    if (is_out_of_play() || pickup.vspeed <= rising) return;
     pickup.collect();
     pickup.remove();
 }
