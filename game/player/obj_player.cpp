@@ -103,7 +103,7 @@ void obj_player::swing() {
 
 const Sprite& obj_player::pose() const {
     const bool bear = state.beramode == 1;
-    if (first<obj_youhavedied1>()) return bear ? spr_berahurt : spr_playerhit;
+    if (first<obj_youhavedied1>()) return bear ? spr_berahurt : spr_stunnedwren;
     if (held) return spr_playerhit;
     if (alarm_left(attack) || alarm_left(sword_ready))
         return bear ? spr_beraattack : spr_playerslash;
