@@ -70,11 +70,11 @@ def paper():
     return draw(kit.defs, [frame], area=(0, 0, *SIZE), scale=1, density=DENSITY)[0][0]
 
 
-def spot(layers):
+def spot(layers, size=1.18, density=DENSITY):
     kit = Kit()
-    larger = lambda drawing: f'<g transform="scale(1.18)">{drawing}</g>'
+    larger = lambda drawing: f'<g transform="scale({size})">{drawing}</g>'
     frame = [kit.solid(larger(drawing), bevel=bevel) if bevel else kit.mark(larger(drawing)) for drawing, bevel in layers]
-    return draw(kit.defs, [frame], scale=1, density=DENSITY)
+    return draw(kit.defs, [frame], scale=1, density=density)
 
 
 if __name__ == '__main__':
