@@ -3,6 +3,7 @@
 #include "engine/sdl/painter.h"
 #include "engine/sdl/picture_canvas.h"
 #include "fonts.h"
+#include "game/depths.h"
 #include "game/level/room_file.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
@@ -179,13 +180,36 @@ struct Camera {
     }
 };
 
-// Everything awake, and as sharp as fits a picture that people still open.
+// The room from edge to edge with everything awake, without what stands on the screen, and as sharp
+// as fits a picture that people still open.
 Pixels picture_of_room(World& world) {
+    const Point size = world.room.size;
     world.wake_all();
-    world.view() = {.size = world.room.size};
+    world.view() = {.size = size};
     world.draw();
-    const double longer = std::max(world.room.size.x, world.room.size.y);
-    return Camera(world.room.size, std::clamp(4096 / longer, 1.0, 3.0)).take(world);
+    const Display seen = std::exchange(world.display, {});
+    world.display.begin({0, 0, size.x, size.y});
+    for (int i = 0; i < seen.size(); ++i) {
+        Drawing it = seen[i];
+        if (it.depth <= depths::hud) continue;
+        if (it.depth == depths::backdrop && it.sprite) {  // made for one screen: goes on sideways
+            const double scale = size.y / it.sprite->size.y, width = it.sprite->size.x * scale;
+            it.y = it.sprite->origin.y * scale;
+            for (int copy = 0; copy * width < size.x; ++copy) {
+                const bool mirrored = copy % 2;
+                it.look.xscale = mirrored ? -scale : scale;
+                it.look.yscale = scale;
+                it.x = (copy + mirrored) * width + it.sprite->origin.x * it.look.xscale;
+                world.display.add(it);
+            }
+        } else if (it.what == Drawing::text) {
+            world.display.add_text(it, seen.text(it));
+        } else {
+            world.display.add(it);
+        }
+    }
+    world.display.sort();
+    return Camera(size, std::clamp(4096 / std::max(size.x, size.y), 1.0, 3.0)).take(world);
 }
 
 // Pictures side by side, each with its frame's number.
