@@ -46,10 +46,10 @@ def caption():
     sprite('menus', 'spr_caption', kit.defs, [frame], scale=1)
 
 
-def knocked_out():
-    """Over the darkened game while Wren gets up again."""
+def headline(name, text, dye):
+    """Large words that dance a little."""
     kit, pen = Kit(), Pen(25, 6.4, 3.4, 1.05)
-    text, edge, letters = 'KNOCKED OUT!', '', []
+    edge, letters, style = '', [], f'class="{dye}_s"'
     for k, char in enumerate(text):
         if char != ' ':
             lift, turn = (-1.5, 1, 2, -.5)[k % 4], (-5, 3, -2, 5)[k % 4]
@@ -57,10 +57,11 @@ def knocked_out():
             path = pen.letter(char, x, lift - pen.cap / 2)
             place = f'transform="rotate({turn} {x + pen.width(char) / 2:.1f} 0)"'
             edge += f'<g {place}>{pen.stroke(path, """class="ink_s" """, 2.6)}</g>'
-            letters.append(kit.solid(f'<g {place}>{pen.stroke(path, """class="amber_s" """)}</g>', bevel=2.8))
+            letters.append(kit.solid(f'<g {place}>{pen.stroke(path, style)}</g>', bevel=2.8))
     frame = [kit.solid(edge, flat=True), *letters]
-    pictures, (left, top) = draw(kit.defs, [frame], area=(-126, -20, 252, 40), scale=1)
-    strip.save('menus', 'spr_knockedout', pictures, (-left, -top))
+    half = int(pen.length(text) / 2) + 5
+    pictures, (left, top) = draw(kit.defs, [frame], area=(-half, -20, 2 * half, 40), scale=1)
+    strip.save('menus', name, pictures, (-left, -top))
 
 
 def encounter_line():
@@ -87,7 +88,8 @@ if __name__ == '__main__':
     zone(8, 'The Inner Sanctum', 'crystal', 'maw', 'plum')
     zone(10, "Zorudi's Zone", 'compass', 'moss', 'maw')
     caption()
-    knocked_out()
+    headline('spr_knockedout', 'KNOCKED OUT!', 'amber')
+    headline('spr_theend', 'THE END', 'coat_l')
     encounter_line()
     plain('spr_blackbox', (0, 0, 0, 255))
     plain('spr_grey', (18, 14, 28, 150))
