@@ -242,23 +242,25 @@ def built(case, seed, face, deep, trim, wide=16, high=8, rivets=False, growth=No
         for a, b in zip(joints, joints[1:]):
             caps.shape(block(a, -1.6, b - a, 6, .25, .9), trim)
         if growth:
-            hang(green, dice, case, growth)
+            hang(green, dice, growth)
     return [(Volume(bevel=3, gain=.5), core), (Volume(bevel=1.3, gain=.75, line=False, shadow=False), blocks),
             (Volume(flat=True, line=False, shadow=False), marks), (Volume(bevel=2, gain=.9), caps),
             (Volume(bevel=2, gain=1), green)]
 
 
-def hang(sheet, dice, case, ramp):
+def hang(sheet, dice, ramp):
     """Moss or slime that covers part of a ledge."""
     x = dice.uniform(3, 12)
-    while x < CELL - 8:
-        wide = dice.uniform(5, 11)
-        end = min(x + wide, CELL - 3)
+    while x < CELL - 9:
+        wide = min(dice.uniform(8, 17), CELL - 3 - x)
+        count = max(3, round(wide / 2.2))
         under = []
-        for k in np.linspace(end, x, max(3, int(wide / 2.4))):
-            under += [(k, 2.6 + dice.uniform(.5, 6.5)), (k - .9, 2.8)]
-        sheet.shape([(x - .8, 1), (x + 1, -2.3), ((x + end) / 2, -2.9), (end - 1, -2.3), (end + .8, 1)] + under, ramp)
-        x = end + dice.uniform(4, 16)
+        for k in range(count, 0, -1):
+            long = dice.uniform(1.4, 4.6) * (1.2 if 1 < k < count else .6)
+            under += [(x + wide * (k - .5) / count, 2.6 + long), (x + wide * (k - 1) / count, 2.8)]
+        sheet.shape([(x - .6, 1.4), (x + .4, -1.6), (x + 2.4, -2.7), (x + wide - 2.4, -2.7), (x + wide - .4, -1.6),
+                     (x + wide + .6, 1.4)] + under, ramp)
+        x += wide + dice.uniform(5, 18)
 
 
 # ---- cutting out ---------------------------------------------------------------------------------
