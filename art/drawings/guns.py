@@ -354,7 +354,7 @@ def hold(name, *pictures):
     forms = Forms()
     for solids in pictures:
         forms.picture(solids)
-    sprite('weapons', 'spr_' + name, forms.svg, forms.frames, scale=HALF, speed=0)
+    sprite('weapons', 'spr_' + name, forms.svg, forms.frames, scale=HALF, speed=0, large=3)
 
 
 if __name__ == '__main__':

@@ -205,10 +205,10 @@ def stunned(count=4):
 
 
 if __name__ == '__main__':
-    def hero(name, frames, speed):
-        sprite('hero', name, PARTS, frames, up=32, box=BOX, speed=speed)
+    def hero(name, frames, speed, large=1):
+        sprite('hero', name, PARTS, frames, up=32, box=BOX, speed=speed, large=large)
 
-    hero('spr_player', stand(), .15)
+    hero('spr_player', stand(), .15, large=3)
     hero('spr_playerrun', run(), .75)
     hero('spr_playerjump', jump(), .2)
     hero('spr_playerfall', fall(), .25)
@@ -219,5 +219,5 @@ if __name__ == '__main__':
     hero('spr_playerswim', swim(), .2)
     hero('spr_playerroll', roll(), .5)
     hero('spr_playerdash', dash(), .5)
-    hero('spr_playerfindobject', find(), .15)
+    hero('spr_playerfindobject', find(), .15, large=3)
     hero('spr_stunnedwren', stunned(), .08)

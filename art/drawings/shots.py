@@ -257,10 +257,10 @@ if __name__ == '__main__':
     save('bowarrow', [ARROW], box=(-10, -2, 10, 2))
     bombs = [bomb(form, step) for form in range(4) for step in range(4)]
     save('bomb', bombs, box=(-6, -6, 6, 6))
-    save('grenade', bombs, box=(-6, -6, 6, 6))
+    save('grenade', bombs, box=(-6, -6, 6, 6), large=3)
     save('enemygrenade', [grenade(form, step) for form in range(4) for step in range(4)], box=(-4, -4, 4, 4))
     save('placedmine', MINES, box=(-8, -3, 8, 3))
-    save('mine', MINES, place=at(30, 23, 0, 1.7, 1.7), box=(2, 6, 28, 17))
+    save('mine', MINES, place=at(30, 23, 0, 1.7, 1.7), box=(2, 6, 28, 17), large=3)
     save('blade', [blade(turn) for turn in range(3)], speed=.5, place=at(8, 8), box=(0, 0, 8, 8))
     save('boomerangthrow', [boomerang(n, SKINS[n]) for n in range(7)], place=at(0, 0, 0, .85, .85), box=(-7, -7, 7, 7))
     save('spikegunspike', [SPIKE], box=(-16, -3, 16, 3))
@@ -274,4 +274,4 @@ if __name__ == '__main__':
         save('webprojectile' + (str(form + 1) if form else ''), [web_shot(form)], box=(-8 - 2 * form, -4 - form, 6 + form, 4 + form))
     save('webtrap', [web(32, 46, 10, 4, 1.7)])
     save('stickied', [web(92, 50, 13, 4, 2)])
-    save('pickupfireball', [web_shooter(form) for form in range(4)])
+    save('pickupfireball', [web_shooter(form) for form in range(4)], large=3)

@@ -97,10 +97,10 @@ def swipe():
 
 
 if __name__ == '__main__':
-    def bear(name, frames, speed):
-        sprite('hero', name, PARTS, frames, up=28, box=BOX, speed=speed)
+    def bear(name, frames, speed, large=1):
+        sprite('hero', name, PARTS, frames, up=28, box=BOX, speed=speed, large=large)
 
-    bear('spr_beraidle', idle(), .14)
+    bear('spr_beraidle', idle(), .14, large=3)
     bear('spr_berarun', run(), .6)
     bear('spr_berajump', jump(), .2)
     bear('spr_berahurt', hurt(), .25)

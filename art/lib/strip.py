@@ -8,6 +8,7 @@ import os
 
 import numpy as np
 from PIL import Image
+from scipy.spatial import cKDTree
 
 ASSETS = os.path.join(os.path.dirname(os.path.abspath(__file__)), '../../assets/sprites')
 HEAD = """// Written by the programs in art/. Logical pixels; origin from the picture's top left corner,
@@ -20,26 +21,68 @@ def number(value):
     return f'{value:.4g}'
 
 
-def save(family, name, frames, origin, box=None, speed=1.0, density=4, colours=256):
-    """frames: RGBA images of one size. Without a box, the collision box is the whole picture."""
-    left, top, right, bottom = union(frames, density)
+def save(family, name, frames, origin, box=None, speed=1.0, density=4, colours=256, large=1):
+    """frames: RGBA images of one size. Without a box, the collision box is the whole picture.
+
+    large: how many times finer the frames are than the strip should be; they are kept as well, for
+    where the game shows the sprite enlarged."""
+    left, top, right, bottom = union(frames, density * large)
     frames = [f.crop((left, top, right, bottom)) for f in frames]
+    folder = os.path.join(ASSETS, family)
+    os.makedirs(os.path.join(folder, 'large') if large > 1 else folder, exist_ok=True)
+    if large > 1:
+        write(os.path.join(folder, 'large', name + '.png'), frames, colours)
+        frames = [f.convert('RGBa').reduce(large).convert('RGBA') for f in frames]
+        left, top = left // large, top // large
     w, h = frames[0].size
     ox, oy = origin[0] - left / density, origin[1] - top / density
     if box is None:
         box = (-ox, -oy, w / density - ox, h / density - oy)
-    strip = Image.new('RGBA', (w * len(frames), h))
-    for i, f in enumerate(frames):
-        strip.paste(f, (i * w, 0))
-    folder = os.path.join(ASSETS, family)
-    os.makedirs(folder, exist_ok=True)
-    if colours:
-        strip = strip.quantize(colours, method=Image.Quantize.FASTOCTREE, dither=Image.Dither.NONE)
-    strip.save(os.path.join(folder, name + '.png'), optimize=True)
+    write(os.path.join(folder, name + '.png'), frames, colours)
     size = ','.join(number(v / density) for v in (w, h))
     line = (f'{name:<28} {len(frames):>6}  {size:<9} {number(ox) + "," + number(oy):<9} '
             f'{",".join(number(v) for v in box):<17} {number(speed)}\n')
     note(os.path.join(folder, 'sprites.txt'), name, line)
+
+
+def write(path, frames, colours):
+    w, h = frames[0].size
+    strip = Image.new('RGBA', (w * len(frames), h))
+    for i, f in enumerate(frames):
+        strip.paste(f, (i * w, 0))
+    if colours:
+        strip = few_colours(strip, colours)
+    strip.save(path, optimize=True)
+
+
+def few_colours(picture, count):
+    """The same in a palette. The library's own choice shows steps in soft shades: it is moved to the
+    middle of the colours that it stands for, a few times."""
+    first = picture.quantize(count, method=Image.Quantize.FASTOCTREE, dither=Image.Dither.NONE)
+    pixels = np.asarray(picture)
+    packed = pixels.view(np.uint32)[..., 0]
+    used, place, often = np.unique(packed, return_inverse=True, return_counts=True)
+    colours = used.view(np.uint8).reshape(-1, 4).astype(float)
+    solid = np.hstack([colours[:, :3] * colours[:, 3:] / 255, colours[:, 3:]])
+    if len(used) <= count:
+        palette, nearest = colours, np.arange(len(used))
+    else:
+        centres = np.unique(np.asarray(first.convert('RGBA')).reshape(-1, 4), axis=0).astype(float)
+        centres[:, :3] *= centres[:, 3:] / 255
+        spare = np.argsort(cKDTree(centres).query(solid)[0] * often ** .5)[len(centres) - count:]
+        if len(centres) < count:
+            centres = np.vstack([centres, solid[spare]])
+        weight = often ** .5        # small things, such as eyes, count for more than their pixels
+        for _ in range(12):
+            nearest = cKDTree(centres).query(solid)[1]
+            total = np.bincount(nearest, weight, len(centres))
+            moved = np.stack([np.bincount(nearest, weight * solid[:, k], len(centres)) for k in range(4)], 1)
+            centres[total > 0] = moved[total > 0] / total[total > 0, None]
+        nearest = cKDTree(centres).query(solid)[1]
+        palette = np.hstack([centres[:, :3] * 255 / np.maximum(centres[:, 3:], 1), centres[:, 3:]])
+    done = Image.fromarray(nearest[place].reshape(packed.shape).astype(np.uint8), 'P')
+    done.putpalette(np.clip(palette, 0, 255).round().astype(np.uint8).tobytes(), 'RGBA')
+    return done
 
 
 def union(frames, density):

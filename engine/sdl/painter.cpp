@@ -3,6 +3,7 @@
 #include "engine/log.h"
 
 #include <atomic>
+#include <filesystem>
 #include <thread>
 
 namespace {
@@ -46,8 +47,16 @@ struct Painter::Loaded {
 };
 
 std::string Painter::Wanted::path() const {
-    return sprite ? std::string("assets/sprites/") + sprite->family + '/' + sprite->name + ".png"
-                  : std::string("assets/fonts/") + font->name + ".png";
+    if (font) return std::string("assets/fonts/") + font->name + ".png";
+    const std::string family = std::string("assets/sprites/") + sprite->family + '/',
+                      file = std::string(sprite->name) + ".png";
+    if (large && std::filesystem::exists(family + "large/" + file)) return family + "large/" + file;
+    return family + file;
+}
+
+Painter::Wanted Painter::wanted(const Drawing& it) {
+    const bool large = it.sprite && std::abs(it.look.yscale) >= 2;
+    return {it.sprite, it.font, it.what == Drawing::silhouette, large};
 }
 
 Painter::Painter(Canvas& canvas) : canvas_(canvas) {
@@ -97,10 +106,9 @@ void Painter::load_missing(const Display& display) {
     for (int i = 0; i < display.size(); ++i) {
         const Drawing& it = display[i];
         if (!it.sprite && !it.font) continue;
-        const Wanted wanted{it.sprite, it.font, it.what == Drawing::silhouette};
-        const auto [entry, is_new] = pictures_.try_emplace(wanted);
+        const auto [entry, is_new] = pictures_.try_emplace(wanted(it));
         entry->second.last_seen = rooms_;
-        if (is_new) missing.push_back(wanted);
+        if (is_new) missing.push_back(entry->first);
     }
     if (missing.empty()) return;
 
@@ -160,7 +168,7 @@ void Painter::paint(const Drawing& it) {
         paint_box({box.right - 1, box.top + 1, box.right, box.bottom - 1}, it.look);
         return;
     }
-    const Picture& picture = pictures_[{it.sprite, nullptr, it.what == Drawing::silhouette}];
+    const Picture& picture = pictures_[wanted(it)];
     if (!picture.texture) return;
     const Point origin = it.sprite->origin, size = it.sprite->size,
                 cell = picture.cells[static_cast<std::size_t>(it.frame)];

@@ -20,18 +20,20 @@ public:
     static Frame frame(Point canvas, Point view);
 
 private:
-    // The picture of a sprite or a font, once as it is and once all white.
+    // The picture of a sprite or a font, once as it is and once all white. Sprites that are shown
+    // enlarged may have a finer one.
     struct Wanted {
         const Sprite* sprite;
         const Font* font;
-        bool white = false;
+        bool white = false, large = false;
         bool operator==(const Wanted&) const = default;
         std::string path() const;
     };
+    static Wanted wanted(const Drawing&);
     struct Hash {
         std::size_t operator()(const Wanted& it) const {
             return reinterpret_cast<std::size_t>(it.sprite) +
-                   reinterpret_cast<std::size_t>(it.font) + it.white;
+                   reinterpret_cast<std::size_t>(it.font) + it.white + 2 * it.large;
         }
     };
     struct Picture {
