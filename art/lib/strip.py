@@ -80,6 +80,7 @@ def few_colours(picture, count):
             centres[total > 0] = moved[total > 0] / total[total > 0, None]
         nearest = cKDTree(centres).query(solid)[1]
         palette = np.hstack([centres[:, :3] * 255 / np.maximum(centres[:, 3:], 1), centres[:, 3:]])
+    palette[palette[:, 3] < 4] = 0      # or a faint box would show round every picture
     done = Image.fromarray(nearest[place].reshape(packed.shape).astype(np.uint8), 'P')
     done.putpalette(np.clip(palette, 0, 255).round().astype(np.uint8).tobytes(), 'RGBA')
     return done
