@@ -27,4 +27,5 @@ public:
     virtual std::unique_ptr<Texture> make_texture(Pixels) = 0;
     virtual void clear() = 0;
     virtual void paint(const Texture&, const Patch&) = 0;
+    virtual void show() {}  // once everything is painted
 };

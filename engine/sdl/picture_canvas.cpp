@@ -84,12 +84,15 @@ void PictureCanvas::paint(const Texture& texture, const Patch& it) {
 
     const double top = it.corner.y + std::min(0.0, it.along.y) + std::min(0.0, it.down.y),
                  bottom = it.corner.y + std::max(0.0, it.along.y) + std::max(0.0, it.down.y);
-    const int end = static_cast<int>(std::clamp(std::ceil(bottom - .5), 0.0, size().y));
-    for (int y = static_cast<int>(std::clamp(std::ceil(top - .5), 0.0, size().y)); y < end; ++y) {
+    const int end = static_cast<int>(
+        std::clamp(std::ceil(bottom - .5), 0.0, static_cast<double>(picture.height)));
+    for (int y = static_cast<int>(
+             std::clamp(std::ceil(top - .5), 0.0, static_cast<double>(picture.height)));
+         y < end; ++y) {
         const double dx = .5 - it.corner.x, dy = y + .5 - it.corner.y;
         const double s = (dx * it.down.y - dy * it.down.x) / area,
                      t = (dy * it.along.x - dx * it.along.y) / area;
-        double first = 0, last = size().x;
+        double first = 0, last = static_cast<double>(picture.width);
         clip(s, across, first, last);
         clip(t, downward, first, last);
         const int x = static_cast<int>(std::ceil(first)), stop = static_cast<int>(std::ceil(last));

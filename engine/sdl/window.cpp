@@ -4,7 +4,6 @@
 #include "engine/sdl/audio.h"
 #include "engine/sdl/controls.h"
 #include "engine/sdl/painter.h"
-#include "engine/sdl/picture_canvas.h"
 #include "engine/sdl/window_canvas.h"
 
 #include <optional>
@@ -71,8 +70,8 @@ int play(World& world, const char* title) {
         return 1;
     }
 
-    WindowCanvas canvas(session.renderer);
-    std::optional<Painter> painter(canvas);
+    const std::unique_ptr<Canvas> canvas = canvas_for(session.renderer);
+    std::optional<Painter> painter(*canvas);
     Audio audio;
     Controls controls(world.input);
     Clock clock;
@@ -82,7 +81,7 @@ int play(World& world, const char* title) {
         return Point{static_cast<double>(width), static_cast<double>(height)};
     };
     auto to_view = [&](Point part) {
-        const Point size = canvas.size();
+        const Point size = canvas->size();
         const auto [corner, scale] = Painter::frame(size, world.view().size);
         return Point{(part.x * size.x - corner.x) / scale, (part.y * size.y - corner.y) / scale};
     };
@@ -90,7 +89,7 @@ int play(World& world, const char* title) {
     for (;;) {
         for (SDL_Event event; SDL_PollEvent(&event);) {
             if (event.type == SDL_QUIT) return 0;
-            if (event.type == SDL_RENDER_DEVICE_RESET) painter.emplace(canvas);
+            if (event.type == SDL_RENDER_DEVICE_RESET) painter.emplace(*canvas);
             const auto& key = event.key.keysym;
             if (event.type == SDL_KEYDOWN && !event.key.repeat &&
                 (key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT))) {
@@ -107,14 +106,14 @@ int play(World& world, const char* title) {
             SDL_Delay(1);
             continue;
         }
-        const int view = view_for(canvas.size());
+        const int view = view_for(canvas->size());
         for (int i = 0; i < frames; ++i) {
             world.shown_view = view;
             world.run_frame();
         }
         audio.follow(world.sounds);
         painter->paint(world);
-        canvas.show();
+        canvas->show();
     }
 }
 

@@ -20,16 +20,23 @@ SDL_BlendMode covering() {
 
 }  // namespace
 
+Point output_size(SDL_Renderer* renderer) {
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    return {static_cast<double>(width), static_cast<double>(height)};
+}
+
+std::unique_ptr<Canvas> canvas_for(SDL_Renderer* renderer) {
+    SDL_RendererInfo info;
+    if (SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_SOFTWARE)
+        return std::make_unique<SlowWindowCanvas>(renderer);
+    return std::make_unique<WindowCanvas>(renderer);
+}
+
 WindowCanvas::WindowCanvas(SDL_Renderer* renderer) : renderer_(renderer) {
     SDL_RendererInfo info;
     SDL_GetRendererInfo(renderer, &info);
     widest_ = info.max_texture_width > 0 ? info.max_texture_width : 4096;
-}
-
-Point WindowCanvas::size() const {
-    int width = 0, height = 0;
-    SDL_GetRendererOutputSize(renderer_, &width, &height);
-    return {static_cast<double>(width), static_cast<double>(height)};
 }
 
 std::unique_ptr<Canvas::Texture> WindowCanvas::make_texture(Pixels pixels) {
@@ -78,5 +85,22 @@ void WindowCanvas::send() {
 
 void WindowCanvas::show() {
     send();
+    SDL_RenderPresent(renderer_);
+}
+
+void SlowWindowCanvas::clear() {
+    const Point now = size();
+    if (now.x != picture.width || now.y != picture.height) {
+        picture = {static_cast<int>(now.x), static_cast<int>(now.y)};
+        SDL_DestroyTexture(window_);
+        window_ = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STREAMING,
+                                    picture.width, picture.height);
+    }
+    PictureCanvas::clear();
+}
+
+void SlowWindowCanvas::show() {
+    SDL_UpdateTexture(window_, nullptr, picture.all.data(), picture.width * 4);
+    SDL_RenderCopy(renderer_, window_, nullptr, nullptr);
     SDL_RenderPresent(renderer_);
 }

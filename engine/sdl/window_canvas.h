@@ -1,20 +1,22 @@
 #pragma once
-#include "engine/sdl/canvas.h"
+#include "engine/sdl/picture_canvas.h"
 
 #include <SDL.h>
 
 #include <vector>
 
+Point output_size(SDL_Renderer*);
+
 // Paints into a window with the graphics card.
 class WindowCanvas : public Canvas {
 public:
     explicit WindowCanvas(SDL_Renderer* renderer);
-    Point size() const override;
+    Point size() const override { return output_size(renderer_); }
     int widest_texture() const override { return widest_; }
     std::unique_ptr<Texture> make_texture(Pixels) override;
     void clear() override;
     void paint(const Texture&, const Patch&) override;
-    void show();
+    void show() override;
 
 private:
     void send();
@@ -26,3 +28,19 @@ private:
     std::vector<SDL_Vertex> corners_;
     std::vector<int> triangles_;
 };
+
+// For machines without a graphics card: a picture that is painted here and put into the window.
+class SlowWindowCanvas : public PictureCanvas {
+public:
+    explicit SlowWindowCanvas(SDL_Renderer* renderer) : PictureCanvas(0, 0), renderer_(renderer) {}
+    ~SlowWindowCanvas() override { SDL_DestroyTexture(window_); }
+    Point size() const override { return output_size(renderer_); }
+    void clear() override;
+    void show() override;
+
+private:
+    SDL_Renderer* renderer_;
+    SDL_Texture* window_ = nullptr;
+};
+
+std::unique_ptr<Canvas> canvas_for(SDL_Renderer*);

@@ -1,0 +1,152 @@
+#include "engine/sdl/painter.h"
+#include "engine/sdl/picture_canvas.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <functional>
+
+namespace {
+
+constexpr int red = 0x0000FF, green = 0x00FF00, blue = 0xFF0000, yellow = 0x00FFFF;
+
+struct Easel : Instance {
+    std::function<void(Easel&)> show;
+    void draw() override { show(*this); }
+};
+
+// Pictures of its own, and a view of 20 x 10 that is painted 8 times as large.
+struct PainterTest : testing::Test {
+    const std::filesystem::path before = std::filesystem::current_path(),
+                                folder = std::filesystem::path(testing::TempDir()) / "painter_test";
+    World world;
+    Easel& easel = world.create<Easel>(0, 0);
+    PictureCanvas canvas{160, 80};
+    Painter painter{canvas};
+
+    PainterTest() {
+        std::filesystem::create_directories(folder / "assets/sprites/own");
+        std::filesystem::current_path(folder);
+        world.view().size = {20, 10};
+    }
+    ~PainterTest() override {
+        std::filesystem::current_path(before);
+        std::filesystem::remove_all(folder);
+    }
+
+    int colour_at(double x, double y) const {
+        return static_cast<int>(
+            canvas.picture.row(static_cast<int>(y * 8))[static_cast<int>(x * 8)] & 0xFFFFFF);
+    }
+    std::string paint(std::function<void(Easel&)> show) {
+        easel.show = std::move(show);
+        world.run_frame();
+        testing::internal::CaptureStderr();
+        painter.paint(world);
+        return testing::internal::GetCapturedStderr();
+    }
+};
+
+// Two frames of 4 x 4, twice as fine: the first with red over green and blue over yellow in its
+// left and right half, the second all red.
+constexpr Sprite flag{"flag", "own", 2, {4, 4}, {0, 0}, {}};
+void write_flag() {
+    Pixels strip(16, 8);
+    for (int y = 0; y < 8; ++y)
+        for (int x = 0; x < 16; ++x)
+            strip.row(y)[x] =
+                0xFF000000U | static_cast<unsigned>(x >= 8  ? red
+                                                    : x < 4 ? (y < 4 ? red : green)
+                                                            : (y < 4 ? blue : yellow));
+    write_png("assets/sprites/own/flag.png", strip);
+}
+
+TEST_F(PainterTest, ShowsPicturesAsTheirLookSays) {
+    write_flag();
+    struct Case {
+        const char* name;
+        double frame;
+        Point at;
+        Look look;
+        Point seen;
+        int colour;
+    };
+    const Case cases[] = {
+        {"upper left", 0, {2, 2}, {}, {3, 3}, red},
+        {"upper right", 0, {2, 2}, {}, {5, 3}, blue},
+        {"lower right", 0, {2, 2}, {}, {5, 5}, yellow},
+        {"beside it", 0, {2, 2}, {}, {6.2, 3}, black},
+        {"the other frame, up to its edge", 1, {2, 2}, {}, {5.9, 5.9}, red},
+        {"mirrored", 0, {6, 2}, {.xscale = -1}, {3, 3}, blue},
+        {"twice as large", 0, {2, 2}, {.xscale = 2, .yscale = 2}, {8, 8}, yellow},
+        {"a quarter turn to the left", 0, {2, 6}, {.angle = 90}, {3, 3}, blue},
+        {"tinted", 0, {2, 2}, {.tint = 0x00FF80}, {5, 5}, 0x00FF80},
+        {"half there", 0, {2, 2}, {.alpha = .5}, {3, 3}, 0x000080},
+    };
+    for (const Case& it : cases) {
+        paint([&](Easel& easel) { easel.draw_sprite(flag, it.frame, it.at, it.look); });
+        EXPECT_EQ(colour_at(it.seen.x, it.seen.y), it.colour) << it.name;
+    }
+}
+
+TEST_F(PainterTest, LaysPaintOverPaint) {
+    write_flag();
+    paint([](Easel& easel) {
+        easel.sprite = &flag;
+        easel.draw_box({0, 0, 20, 10}, 0x800000);
+        easel.draw_sprite(flag, 1, {0, 0}, {.additive = true});
+        easel.draw_part(flag, 0, {2, 2, 4, 4}, {4, 0});
+        easel.x = 8;
+        easel.draw_silhouette(green);
+        easel.draw_outline({14, 2, 18, 8}, yellow);
+    });
+    EXPECT_EQ(colour_at(1, 1), 0x8000FF);  // light is added
+    EXPECT_EQ(colour_at(5, 1), 0x800000);  // a part stays where the whole picture has it
+    EXPECT_EQ(colour_at(7, 3), yellow);
+    EXPECT_EQ(colour_at(9, 1), green);
+    EXPECT_EQ(colour_at(14.5, 5), yellow);
+    EXPECT_EQ(colour_at(16, 5), 0x800000);
+}
+
+TEST_F(PainterTest, KeepsTheViewsShape) {
+    canvas.picture = {160, 120};
+    paint([](Easel& easel) { easel.draw_box({-50, -50, 50, 50}, red); });
+    EXPECT_EQ(colour_at(10, 2), black);
+    EXPECT_EQ(colour_at(10, 3), red);
+    EXPECT_EQ(colour_at(10, 13), black);
+}
+
+TEST_F(PainterTest, GoesOnWithoutAFaultyPictureAndNamesItOnce) {
+    constexpr Sprite missing{"missing", "own", 1, {4, 4}, {}, {}},
+        odd{"flag", "own", 3, {4, 4}, {}, {}};
+    write_flag();
+    auto both = [&](Easel& easel) {
+        easel.draw_sprite(missing, 0, {0, 0});
+        easel.draw_sprite(odd, 0, {0, 0});
+        easel.draw_box({8, 0, 12, 4}, red);
+    };
+    const std::string faults = paint(both);
+    EXPECT_NE(faults.find("assets/sprites/own/missing.png: "), std::string::npos) << faults;
+    EXPECT_NE(faults.find("flag.png: 16 pixels do not hold 3 equal frames"), std::string::npos);
+    EXPECT_EQ(colour_at(9, 1), red);
+    EXPECT_EQ(paint(both), "");
+}
+
+TEST_F(PainterTest, KeepsPicturesForTheNextRoomOnly) {
+    write_flag();
+    auto picture = [](Easel& easel) { easel.draw_sprite(flag, 0, {0, 0}); };
+    auto nothing = [](Easel&) {};
+    paint(picture);
+    std::filesystem::remove("assets/sprites/own/flag.png");
+    world.room.name = "second";
+    paint(nothing);
+    world.room.name = "third";
+    EXPECT_EQ(paint(picture), "");  // seen in the room before the last
+    world.room.name = "fourth";
+    paint(nothing);
+    world.room.name = "fifth";
+    paint(nothing);
+    EXPECT_NE(paint(picture), "");
+}
+
+}  // namespace
