@@ -55,6 +55,7 @@ constexpr const char* note = "// Written by tools/asset_names from the files in 
 
 std::string sprites(const fs::path& assets, const fs::path& out) {
     std::string definitions;
+    std::map<std::string, std::string> families;
     for (const fs::path& folder : sorted(assets / "sprites", "")) {
         const std::string family = folder.filename();
         std::string names = std::string(note) + "#pragma once\n#include \"engine/sprite.h\"\n\n";
@@ -68,6 +69,8 @@ std::string sprites(const fs::path& assets, const fs::path& out) {
                 stop(list, line,
                      "expected: name frames width,height x,y left,top,right,bottom speed");
             if (!fs::exists(folder / (name + ".png"))) stop(list, line, name + " has no picture");
+            if (const auto [it, is_new] = families.try_emplace(name, family); !is_new)
+                stop(list, line, name + " is a sprite of " + it->second + " already");
             names += "extern const Sprite " + name + ";\n";
             definitions += "extern const Sprite " + name + "{\"" + name + "\", \"" + family +
                            "\", " + std::to_string(frames) + ", {" + size + "}, {" + origin +

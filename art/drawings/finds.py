@@ -104,13 +104,6 @@ if __name__ == '__main__':
                             [(-3, -4, .5), (-3, -4, 1), (-2, -3, .7), (3, -1, .5), (3, -1, .9)], 16), small, .2)
     show('spr_XP', orb(), (-5, -5, 5, 5), .2)
 
-    food = (-9, -9, 9, 9)
-    show('spr_beef', [lying({'beef_plate': 1.5, 'beef': 5}, ['beef_marks'])], food)
-    show('spr_glassofmilk', [lying({'milk_glass': 2, 'milk': 4}, ['milk_shine'])], food)
-    show('spr_hamsandwich', [lying({'bread_low': 3, 'bread_filling': 1, 'bread': 4})], food)
-    show('spr_orangeslice', [lying({'orange_slice': 2}, ['orange_flesh'], 3, -3.6, -24)
-                             + lying({'orange_slice': 2}, ['orange_flesh'], -1.6, 2.6, 8)], food)
-
     box = (-15, -11, 15, 16)
     show('spr_treasurechest', twinkle(chest, [(-9, -6, .6), (-9, -6, 1.1), (-8, -6, .7), (1, 1, .5), (1, 1, .9)],
                                       24), box, .15, up=2)

@@ -77,5 +77,4 @@ if __name__ == '__main__':
     defs, frames = parry()
     sprite('effects', 'spr_parryspark', defs, frames, scale=1, lines=2)
     sprite('effects', 'spr_warning', PARTS, warning(), speed=.4, scale=1)
-    sprite('effects', 'spr_shellcasing', PARTS, [[Volume(('casing', at(0, 0)), bevel=1.2)]], scale=1)
     sprite('effects', 'spr_pickupflare', PARTS, flare(), speed=.2, scale=1, lines=.5, density=8)

@@ -4,6 +4,7 @@ Measures are logical pixels. The origin is the point of the picture that stands 
 y; the collision box is measured from that origin. A texture has `density` pixels a logical pixel.
 """
 import fcntl
+import glob
 import os
 
 import numpy as np
@@ -100,6 +101,9 @@ def union(frames, density):
 
 def note(path, name, line):
     """Replaces one sprite's line; several renderers may do so at once."""
+    for other in glob.glob(os.path.join(ASSETS, '*', name + '.png')):
+        if not os.path.samefile(os.path.dirname(other), os.path.dirname(path)):
+            raise SystemExit(f'{name} is there already: {os.path.relpath(other, ASSETS)}')
     with open(path, 'a+', encoding='utf-8') as f:
         fcntl.flock(f, fcntl.LOCK_EX)
         f.seek(0)
