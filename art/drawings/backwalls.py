@@ -4,7 +4,7 @@ import random
 import numpy as np
 
 import strip
-from art import Volume, shade
+from art import FINE, Volume, shade
 from terrain import AROUND, CELL, FINE_PIXELS, X, Y, Sheet, block, courses, keep
 
 # Which sides of each piece end in the open: left, above, right, below.
@@ -48,7 +48,7 @@ def piece(open_sides, seed, ramp, wide, high, ivy=None):
               (Volume(bevel=1.2, gain=.45, shadow=False), stones), (Volume(bevel=1.4, gain=.6, line=False), leaves)]
     layers = [layer for layer in layers if layer[1].image.getbbox()]
     volumes, sheets = zip(*((volume, sheet.pixels()) for volume, sheet in layers))
-    drawn = shade(list(volumes), list(sheets), FINE_PIXELS, FINE_PIXELS, False)
+    drawn = shade(list(volumes), list(sheets), FINE_PIXELS, FINE_PIXELS, False, FINE)
     return keep(drawn, inside & (X > 0) & (X < CELL) & (Y > 0) & (Y < CELL))
 
 

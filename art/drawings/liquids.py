@@ -51,7 +51,7 @@ def surface(frame, ramp, alpha, band, line):
 def water(frame):
     canvas, phase = surface(frame, 'pool', .74, 3.4, .85)
     glints(canvas, 0, phase, RAMP['pool'][3], .5)
-    return average(canvas.colour, canvas.alpha)
+    return average(canvas.colour, canvas.alpha, FINE)
 
 
 def water_body(seed):
@@ -59,7 +59,7 @@ def water_body(seed):
     canvas.fill(Y > -1, RAMP['pool'][2], .74)
     if seed:
         glints(canvas, -9 + 2 * seed, seed, RAMP['pool'][3], .3)
-    return average(canvas.colour, canvas.alpha)
+    return average(canvas.colour, canvas.alpha, FINE)
 
 
 def currents(canvas, phase, lift=0):
@@ -80,14 +80,14 @@ def lava(frame):
         if age < .8:
             canvas.fill(away < size, RAMP['lava'][3])
             canvas.fill((away < size) & (away > size - .7), RAMP['lava'][4])
-    return average(canvas.colour, canvas.alpha)
+    return average(canvas.colour, canvas.alpha, FINE)
 
 
 def lava_body(seed):
     canvas = Canvas()
     canvas.fill(Y > -1, RAMP['lava'][2])
     currents(canvas, seed * 1.7, 3 * seed)
-    return average(canvas.colour, canvas.alpha)
+    return average(canvas.colour, canvas.alpha, FINE)
 
 
 def fall(frame, begins):
@@ -104,7 +104,7 @@ def fall(frame, begins):
         foam = 3.4 + 1.2 * np.sin(2 * TURN * X + 2 * pi * frame / FRAMES) + .8 * np.sin(5 * TURN * X)
         canvas.fill((Y < foam) & (X > .8) & (X < CELL - .8), RAMP['pool'][4], 1)
         canvas.fill((Y < 1) & (np.abs(X - CELL / 2) > CELL / 2 - 2), 0, 0)
-    return average(canvas.colour, canvas.alpha)
+    return average(canvas.colour, canvas.alpha, FINE)
 
 
 if __name__ == '__main__':

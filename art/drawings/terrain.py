@@ -137,19 +137,33 @@ def tuft(sheet, x, size, ramp, tone=1):
 
 def buried(dice, ground, stones, deep, stone):
     """What the dark inside shows: little, so that no tile is known again."""
-    for _ in range(dice.choice((0, 0, 1, 1, 2))):
-        ground.shape(pebble(dice, dice.uniform(10, 22), dice.uniform(9, 23), dice.uniform(3, 7)),
-                     deep, dice.choice((-1, -1, .8)))
+    for _ in range(dice.choice((0, 0, 0, 1, 1, 2))):
+        ground.shape(pebble(dice, dice.uniform(9, 23), dice.uniform(9, 23), dice.uniform(2.5, 7)),
+                     deep, dice.choice((-.6, -.6, .6)))
     for _ in range(dice.choice((0, 1, 2, 3))):
-        ground.shape(pebble(dice, dice.uniform(5, 27), dice.uniform(5, 27), dice.uniform(.6, 1.3)), deep, 1.4)
+        ground.shape(pebble(dice, dice.uniform(4, 28), dice.uniform(4, 28), dice.uniform(.6, 1.3)), deep, 1.4)
     find = dice.random()
-    if find < .14:
-        stones.shape(pebble(dice, dice.uniform(8, 24), dice.uniform(8, 24), dice.uniform(1.8, 3.6)), stone, -1.5)
-    elif find < .24:        # a root
-        x, y = dice.uniform(7, 13), dice.uniform(8, 22)
-        bend, turn = dice.uniform(-4, 4), dice.uniform(0, 6)
-        curve = [(x + 15 * t, y + bend * np.sin(t * 5 + turn), .6 * (1 - t) + .1) for t in np.linspace(0, 1, 12)]
-        ground.shape([(a, b - w) for a, b, w in curve] + [(a, b + w) for a, b, w in curve[::-1]], deep, 1.4)
+    if find < .12:
+        stones.shape(pebble(dice, dice.uniform(7, 25), dice.uniform(7, 25), dice.uniform(1.6, 3.6)), stone, -1.5)
+    elif find < .2:
+        root(dice, ground, deep)
+
+
+def root(dice, ground, deep):
+    """A thin root and a finer one that leaves it."""
+    x, y, turn = dice.uniform(8, 24), dice.uniform(5, 9), dice.uniform(.9, 2.2)
+    for long, thick in ((dice.uniform(12, 19), .75), (dice.uniform(5, 9), .45)):
+        upper, lower, heading = [], [], turn
+        for k in range(9):
+            half = thick * (1 - k / 9) + .08
+            upper.append((x + half * np.sin(heading), y - half * np.cos(heading)))
+            lower.append((x - half * np.sin(heading), y + half * np.cos(heading)))
+            if k == 3:
+                fork = x, y
+            heading += dice.uniform(-.3, .3)
+            x, y = x + np.cos(heading) * long / 8, min(28, y + np.sin(heading) * long / 8)
+        ground.shape(upper + lower[::-1], deep, 1.4)
+        (x, y), turn = fork, turn + dice.choice((-.8, .8))
 
 
 def wild(case, seed, soil, deep, stone, cover, soft=False):
@@ -272,7 +286,7 @@ REACH = dict(left=4, top=7, right=4, bottom=7)
 def picture(layers):
     layers = [layer for layer in layers if layer[1].image.getbbox()]
     volumes, sheets = zip(*((volume, sheet.pixels()) for volume, sheet in layers))
-    return shade(list(volumes), list(sheets), FINE_PIXELS, FINE_PIXELS, True)
+    return shade(list(volumes), list(sheets), FINE_PIXELS, FINE_PIXELS, True, FINE)
 
 
 def cut(drawn, case):
@@ -353,7 +367,7 @@ SETS = {
     12: (built, dict(face='rust', deep='rustdeep', trim='rust', wide=32, high=16, rivets=True, growth='slime')),
 }
 CORNERS = {wild: wild_corner, built: built_corner}
-VARIANTS = {13: 10, 15: 16, 7: 5, 11: 5, 14: 5, 5: 4}
+VARIANTS = {13: 12, 15: 24, 7: 5, 11: 5, 14: 5, 5: 4}
 
 
 def tile(job):

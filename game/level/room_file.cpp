@@ -300,6 +300,7 @@ public:
         for (std::size_t row = 0; row < file_.map.size(); ++row)
             for (std::size_t column = 0; column < file_.map[row].size(); ++column)
                 add_cell(static_cast<int>(column), static_cast<int>(row));
+        add_ground_beyond();
         for (const RoomFile::Thing& it : file_.things) add_thing(it);
 
         std::string missing;
@@ -320,6 +321,18 @@ private:
             add(it->kind, x, y, y + cell_size, 0);
         else
             add(it->kind, x + half, y + half, y + cell_size, 0);
+    }
+
+    // Blocks at the room's edge would show an edge of their own if nothing lay behind them.
+    void add_ground_beyond() {
+        const int rows = static_cast<int>(file_.map.size()),
+                  columns = static_cast<int>(file_.map[0].size());
+        for (int row = -1; row <= rows; ++row)
+            for (int column = -1; column <= columns; ++column) {
+                const int x = std::clamp(column, 0, columns - 1), y = std::clamp(row, 0, rows - 1);
+                if ((x != column || y != row) && file_.cell(x, y) == '#')
+                    add("obj_wall_2", column * cell_size, row * cell_size, 0, 0);
+            }
     }
 
     // Where the ground bends round a free cell, its edge runs through the block inside the bend.
