@@ -52,4 +52,11 @@ const Sprite& inside_corner_picture(int set, Corner corner) {
     return *find(set).inside_corners[corner];
 }
 
-const Sprite& backdrop_picture(int) { return spr_bg1; }
+const Sprite& backdrop_picture(int number) {
+    static const Sprite* const pictures[] = {
+        &spr_bg0, &spr_bg1, &spr_bg2, &spr_bg3, &spr_bg4, &spr_bg5, &spr_bg6, &spr_bg7, &spr_bg8,
+        &spr_bg9, &spr_bg10, &spr_bg11, &spr_bg12, &spr_bg13, &spr_bg14, &spr_bg15, &spr_bg16,
+        &spr_bg17, &spr_bg18, &spr_bg19, &spr_bg20, &spr_bg21,
+    };
+    return *pictures[number];
+}
