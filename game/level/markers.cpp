@@ -4,8 +4,11 @@
 #include "game/depths.h"
 #include "sprites/hud.h"
 
+#include <cstdio>
+
 constexpr double fade = 0.04;  // a frame
 constexpr double text_above = 20;
+constexpr int red = 255;
 
 Marker::Marker(double speed) : speed_(speed) {
     depth = depths::message;
@@ -17,6 +20,15 @@ void Marker::created() { launch(world->random.real(60, 120), speed_); }
 void Marker::step() {
     alpha -= fade;
     if (alpha < -dust) remove();
+}
+
+obj_damage::obj_damage() : Marker(4) {}
+
+void obj_damage::draw() {
+    char number[16];
+    const bool whole = equal(damage, std::round(damage));
+    std::snprintf(number, sizeof number, whole ? "%.0f" : "%.2f", damage);
+    draw_text(font2, number, {x, y - text_above}, {.tint = red});
 }
 
 obj_dodged::obj_dodged() : Marker(4) {}

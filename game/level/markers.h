@@ -11,6 +11,14 @@ private:
     const double speed_;
 };
 
+// What a hit takes off.
+struct obj_damage : Marker {
+    double damage = 0;
+
+    obj_damage();
+    void draw() override;
+};
+
 struct obj_dodged : Marker {
     obj_dodged();
     void draw() override;

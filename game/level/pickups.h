@@ -3,6 +3,7 @@
 
 // What the hero takes by touching it.
 struct Pickup : Instance {
+    virtual bool can_be_taken() const { return vspeed > -0.99; }  // it still flies off
     virtual void collect() = 0;
 
 protected:

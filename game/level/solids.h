@@ -74,3 +74,14 @@ struct obj_waterfill : Instance {
     obj_waterfill();
 };
 bool is_lava_room(RoomNumber);  // else its pools are water
+
+// How far somebody's fall has just taken him into a floor.
+template <class Floor> double sunk_into(const Instance& who) {
+    const double feet = who.box().bottom;
+    double sunk = 0;
+    who.each_touching<Floor>([&](const Instance& it) {
+        const double deep = feet - it.box().top;
+        if (deep <= who.vspeed + dust) sunk = std::max(sunk, deep);
+    });
+    return sunk;
+}

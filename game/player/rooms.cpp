@@ -15,7 +15,6 @@
 
 constexpr double most_damage = 1.4;  // but for the ham sandwich's
 constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
-constexpr double rising = -0.99;     // a pickup that flies up so fast gets away
 constexpr int arrival = 10;          // frames
 
 static bool is_boss_room(RoomNumber room) {
@@ -45,7 +44,7 @@ void obj_player::enter(obj_warpanywhere& door) {
 }
 
 void obj_player::take(Pickup& pickup) {
-    if (is_out_of_play() || pickup.vspeed <= rising) return;
+    if (is_out_of_play() || !pickup.can_be_taken()) return;
     pickup.collect();
     pickup.remove();
 }

@@ -1,0 +1,74 @@
+#pragma once
+#include "engine/world.h"
+
+// What is only seen and heard: whoever makes one leaves it alone afterwards.
+
+// Shows its pictures once. Its maker may give it another size or other pictures.
+struct Effect : Instance {
+    explicit Effect(const Sprite&);
+    void animation_ended() override { remove(); }
+};
+
+struct obj_smallpuff : Effect {
+    obj_smallpuff();
+};
+struct obj_bigpuff : Effect {
+    obj_bigpuff();
+};
+struct obj_minibosspuff : Effect {
+    obj_minibosspuff();
+};
+
+// Where a wall stops a shot.
+struct obj_bulletspark : Instance {
+    obj_bulletspark();
+    void created() override;
+    void alarm(int) override { remove(); }
+};
+
+struct obj_shellcasing : Instance {
+    obj_shellcasing();
+    void created() override;
+    void alarm(int) override { remove(); }
+    void step() override;
+};
+
+// Leaves an enemy that thaws.
+struct obj_iceshard : Instance {
+    obj_iceshard();
+    void created() override;
+    void alarm(int) override { remove(); }
+    void draw() override;
+
+private:
+    int piece_ = 0;
+};
+
+// A piece of whatever was smashed.
+struct obj_decoparts : Instance {
+    const Sprite* of = nullptr;
+    Box part{1, 1, 16, 16};  // of its picture
+
+    obj_decoparts();
+    void created() override;
+    void alarm(int) override { remove(); }
+    void step() override;
+    void draw() override;
+};
+
+// Something heavy hits the ground: whoever stands on it staggers, and so does the view if it shall.
+// While one is there, lesser ones are left out.
+struct obj_screenshake : Instance {
+    double shaking = 0;  // more: the view, too
+
+    void created() override;
+    void alarm(int) override { remove(); }
+    void step() override;
+    void removed() override;
+
+private:
+    int steps_ = 0;
+};
+
+// Fly off wherever something is hit.
+void burst_sparks(World&, Point at, int count);

@@ -1,0 +1,15 @@
+#include "game/weapons/obj_stickied.h"
+
+#include "game/depths.h"
+#include "game/state/state.h"
+#include "sprites/weapons.h"
+
+obj_stickied::obj_stickied() {
+    sprite = &spr_stickied;
+    depth = depths::effect;
+}
+
+void obj_stickied::created() {
+    const double level = state.fireballlevel;
+    set_alarm(0, level <= 5 ? 30 : level <= 10 ? 45 : level < 20 ? 60 : 90);
+}
