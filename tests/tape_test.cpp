@@ -1,3 +1,4 @@
+#include "game/enemies/enemy.h"
 #include "game/level/obj_warpanywhere.h"
 #include "game/level/room_file.h"
 #include "tests/scene.h"
@@ -46,9 +47,9 @@ void play(Scene& scene, const Tape& tape) {
     }
 }
 
-// As it is for a hero whom nobody stops: without doors, and with the boss beaten.
+// As it is for a hero whom nobody stops: without doors and enemies, and with the boss beaten.
 void open_up(const obj_player& hero, const RoomFile& file) {
-    hero.remove_all<obj_warpanywhere>();
+    hero.remove_all<AnyOf<obj_warpanywhere, Enemy>>();
     if (file.after_win.empty()) return;
     hero.remove_all<obj_spikes>();
     for (const RoomFile::Thing& it : file.after_win)

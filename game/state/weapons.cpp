@@ -75,6 +75,12 @@ void take_in_hand(Weapon weapon) {
     weapons[weapon].equipped = 1;
 }
 
+int form_of(Weapon weapon) {
+    const WeaponRecord& record = weapons[weapon];
+    return static_cast<int>(std::ranges::count_if(
+        record.evolutions, [&](const auto& it) { return it.level <= record.level; }));
+}
+
 void set_damage(Weapon weapon) {
     const double level = std::clamp(weapons[weapon].level, 1.0, 20.0);
     weapons[weapon].damage = damage[static_cast<int>(level) - 1][weapon];

@@ -46,5 +46,8 @@ extern const std::array<WeaponRecord, weapon_count> weapons;
 
 void take_in_hand(Weapon);
 
+// A weapon changes its form at each of its evolutions: 0 to 6, or to 3 for some.
+int form_of(Weapon);
+
 // Follows the weapon's level.
 void set_damage(Weapon);

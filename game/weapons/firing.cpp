@@ -1,6 +1,9 @@
 #include "game/weapons/firing.h"
 
+#include "game/player/obj_player.h"
 #include "game/weapons/charge_shot.h"
+
+constexpr int firing_pose = 5;  // frames
 
 static std::array<Fires::Shot, weapon_count>& shots() {
     static std::array<Fires::Shot, weapon_count> all{};
@@ -14,4 +17,9 @@ void fire_weapon(obj_player& hero) {
         if (weapons[weapon].equipped == 1 && shots()[weapon]) shots()[weapon](hero);
     if (state.assaultrifle != 1 && state.flamethrower != 1 && charge_shot_ready())
         state.chargecount = 0;
+}
+
+void show_shot(obj_player& hero) {
+    state.firing = 1;
+    hero.set_alarm(obj_player::shot_end, firing_pose);
 }

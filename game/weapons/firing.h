@@ -12,3 +12,6 @@ struct Fires {
 
 // With whatever is in her hands. Spends a ready charge shot.
 void fire_weapon(obj_player&);
+
+// For a moment the gun in her hands shows that it fired.
+void show_shot(obj_player&);

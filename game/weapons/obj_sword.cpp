@@ -1,13 +1,14 @@
 #include "game/weapons/obj_sword.h"
 
 #include "game/depths.h"
-#include "game/player/obj_player.h"
+#include "game/enemies/enemy.h"
 #include "game/sound.h"
 #include "sprites/weapons.h"
 
 constexpr int life = 5;      // frames
 constexpr double turn = 30;  // degrees a frame
 constexpr double hilt_ahead = 5, hilt_below = 18;
+constexpr int stun = 30;
 
 static int tier() { return static_cast<int>(std::clamp(state.sword, 0.0, 4.0)); }
 
@@ -28,6 +29,20 @@ void obj_sword::step() {
     y = hero->y + hilt_below;
     angle -= turn * hero->facing;
     ++age_;
+    if (!spent_) strike();
+}
+
+void obj_sword::strike() {
+    Enemy* met = nullptr;
+    each_kind_touching<Enemy>([&](Enemy& it) {
+        if (!met || it.traits.sword_order < met->traits.sword_order) met = &it;
+    });
+    if (!met) return;
+    const double damage = (tier() + 2) * state.damagemultiplier;
+    const Hit hit{.at = {met->x, met->y}, .from = x, .damage = damage, .sword_stun = stun};
+    if (met->take_hit(hit) != HitResult::hurt) return;
+    spent_ = true;
+    play(*world, snd_impactsound5);
 }
 
 void obj_sword::draw() {

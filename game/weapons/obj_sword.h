@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// One swing: goes with the hero and turns about its hilt.
+// One swing: goes with the hero, turns about its hilt, and hurts the first enemy that it meets.
 struct obj_sword : Instance {
     obj_sword();
     void created() override;
@@ -10,5 +10,8 @@ struct obj_sword : Instance {
     void draw() override;
 
 private:
+    void strike();
+
     int age_ = 0;
+    bool spent_ = false;
 };

@@ -2,14 +2,6 @@
 
 #include "sprites/weapons.h"
 
-#include <algorithm>
-
-int form_of(Weapon weapon) {
-    const WeaponRecord& it = weapons[weapon];
-    return static_cast<int>(std::ranges::count_if(
-        it.evolutions, [&](const auto& evolution) { return evolution.level <= it.level; }));
-}
-
 WeaponPicture picture_of(Weapon weapon) {
     constexpr const Sprite* bows[] = {&spr_bow, &spr_bow2, &spr_bow3, &spr_bow4};
     constexpr const Sprite* slimeguns[] = {&spr_slimegun1, &spr_slimegun2, &spr_slimegun3,

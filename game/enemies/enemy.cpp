@@ -1,0 +1,142 @@
+#include "game/enemies/enemy.h"
+
+#include "game/depths.h"
+#include "game/level/drops.h"
+#include "game/level/effects.h"
+#include "game/level/markers.h"
+#include "game/level/rooms.h"
+#include "game/sound.h"
+#include "sprites/effects.h"
+
+constexpr int tick = 30;  // frames between two losses to poison or shock
+constexpr int coin_cap = 20;
+constexpr double drop_height = 35;
+
+Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
+    sprite = traits.sprite;
+    depth = depths::enemy;
+    stands = true;
+    sleeps_beyond = 450;
+}
+
+void Enemy::created() {
+    coindrop_ = world->random.whole(0, 4);
+    drops_heart_ = traits.heart_odds && world->random.one_in(traits.heart_odds);
+
+    const RoomNumber room = here(*world);
+    if (::between(room, rm_survival1, rm_survival3))
+        hp = traits.late_hp[static_cast<std::size_t>(room - rm_survival1)].now();
+    if (state.zone == expansion_zone) hp = traits.late_hp[3].now();
+}
+
+void Enemy::room_started() {
+    if (const Ladder* ladder = find_room(traits.hp, world->room.name)) hp = ladder->now();
+    if (state.newgameplus == 1) hp += traits.newgameplus_bonus;
+}
+
+HitResult Enemy::take_hit(const Hit& hit) {
+    flashing = true;
+    if (hit.damage > 0) lose_hp(hit.damage, hit.at);
+    if (hit.weapon)
+        for (const WeaponRecord::ModSlot& it : hit.weapon->mods)
+            if (it.activated == 1) receive(it.mod);
+    if (hit.shot_stun) {
+        stunned = true;
+        set_alarm(shot_stun_end, hit.shot_stun);
+    }
+    if (hit.sword_stun) {
+        swordstunned = true;
+        set_alarm(sword_stun_end, hit.sword_stun);
+    }
+    return HitResult::hurt;
+}
+
+// It acts with the next frame, again if it was at work already.
+void Enemy::receive(Mod mod) {
+    switch (mod) {
+    case Mod::poison: set_alarm(poison_tick, traits.poison ? 1 : 0); break;
+    case Mod::shock: set_alarm(shock_tick, traits.shock ? 1 : 0); break;
+    case Mod::frost: set_alarm(freeze, traits.frost ? 1 : 0); break;
+    case Mod::explode: set_alarm(explode, traits.explode ? 1 : 0); break;
+    }
+}
+
+void Enemy::lose_hp(double amount, Point at) {
+    hp -= amount;
+    create<obj_damage>(at.x, at.y).damage = amount;
+}
+
+void Enemy::alarm(int which) {
+    switch (which) {
+    case death:
+        drop_loot();
+        remove();
+        break;
+    case shot_stun_end:
+        stunned = false;
+        sprite = traits.sprite;
+        break;
+    case sword_stun_end:
+        swordstunned = false;
+        sprite = traits.sprite;
+        break;
+    case poison_tick:
+        poisoned = true;
+        lose_hp(traits.poison, {x, y});
+        set_alarm(poison_tick, tick);
+        break;
+    case shock_tick:
+        shocked = flashing = true;
+        lose_hp(traits.shock, {x, y});
+        set_alarm(shock_tick, tick);
+        break;
+    case freeze:
+        frozen = true;
+        set_alarm(thaw, traits.frost);
+        break;
+    case thaw: {
+        frozen = false;
+        const auto [a, b, c, d] = traits.splinters;
+        for (const Point at :
+             {Point{0, 0}, {a, 0}, {-a, 0}, {b, 2}, {-b, -2}, {c, 0}, {-c, 0}, {d, -4}, {-d, -4}})
+            create<obj_iceshard>(x + at.x, y + at.y);
+        break;
+    }
+    case explode:
+        lose_hp(traits.explode, {x, y});
+        create<obj_bigpuff>(x, y);
+        break;
+    }
+}
+
+void Enemy::drop_loot() {
+    play_unless_playing(*world, snd_explode);
+    if (drops_heart_) create<obj_health>(x, y - drop_height);
+    create<obj_XPorb>(x, y - drop_height).fly_off(1);
+    drop_coins(coindrop_);
+}
+
+void Enemy::drop_coins(int way) {
+    if (count<obj_silvercoin>() >= coin_cap) return;
+    int number = 0;
+    for (const double dx : traits.coins[static_cast<std::size_t>(way)])
+        create<obj_silvercoin>(x + dx, y - drop_height).fly_off(++number);
+}
+
+void Enemy::removed() {
+    ++(state.*traits.killed);
+    ++state.enemieskilled;
+    create<obj_smallpuff>(x, y + traits.puff_below);
+}
+
+void Enemy::draw() {
+    if (flashing)
+        draw_silhouette(white);
+    else
+        draw_self();
+    flashing = false;
+
+    if (shocked) draw_sprite(spr_modshock, frame, {x + traits.shock_ahead * facing, y});
+    if (poisoned) draw_sprite(spr_modpoison, frame, {x, y});
+    if (frozen) draw_sprite(*traits.ice, 0, {x, y}, {.angle = traits.ice_angle});
+}

@@ -1,0 +1,80 @@
+// The verbs from which enemies build their step.
+#include "game/enemies/enemy.h"
+#include "game/level/solids.h"
+#include "game/weapons/obj_stickied.h"
+
+constexpr double falling = 0.6;
+constexpr double floor_behind = 64;
+constexpr double pause_range = 50;
+constexpr int blue = 16711680, green = 32768;
+
+// One frame later, so that a frame's other hits still find the enemy and it dies once.
+void Enemy::die_without_hp() { set_alarm(death, hp < dust ? 1 : 0); }
+
+void Enemy::stay_in_room() { x = std::clamp(x, 1.0, world->room.size.x - 1); }
+
+void Enemy::obey_frost_and_poison() {
+    animation = frozen ? 0 : 1;
+    tint = poisoned ? green : frozen ? blue : white;
+    if (frozen) stop();
+}
+
+void Enemy::stop_in_web() {
+    webstunned = touching<obj_stickied>();
+    if (webstunned) stop();
+}
+
+void Enemy::stop_if_swordstunned() {
+    if (!swordstunned) return;
+    sprite = traits.hurt_sprite;
+    stop();
+}
+
+void Enemy::pause_beside_hurt_hero() {
+    const auto* hero = first<obj_player>();
+    if (hero && (hero->invulnerable || hero->invulnerable2) && gap<obj_player>() <= pause_range)
+        hspeed = 0;
+}
+
+void Enemy::parade(int side_at_ending, int side_at_regular_ending) {
+    const RoomNumber room = here(*world);
+    if (room != rm_ending && room != rm_endingregular) return;
+    stop();
+    xscale = room == rm_ending ? side_at_ending : side_at_regular_ending;
+    animation = 0.5;
+}
+
+void Enemy::turn_at_walls(double reach) {
+    if (touching<Ground>(reach, -4)) facing = left;
+    if (touching<Ground>(-reach, -4)) facing = right;
+}
+
+void Enemy::turn_at_ledges(double reach) {
+    if (!touching<Ground>(0, 1)) return;
+    if (facing == right && !touching<Ground>(reach, 1)) facing = left;
+    if (facing == left && !touching<Ground>(-reach, 1)) facing = right;
+}
+
+void Enemy::turn_back_to_hero(double range, double height) {
+    const auto* hero = first<obj_player>();
+    if (!hero || alarm_left(turn_lock) || gap<obj_player>() > range) return;
+    const bool behind = (hero->x - x) * facing < 0;
+    if (!behind || hero->y <= y - height || !touching<Solid>(-floor_behind * facing, 1)) return;
+    if (between<Solid>({x, y}, {hero->x, hero->y})) return;
+    if (hero->y < y + height) facing = -facing;
+    set_alarm(turn_lock, 120);  // also for a hero too far below to turn to
+}
+
+void Enemy::fall_or_stand() {
+    if (!touching<Ground>(0, 1)) {
+        gravity = falling;
+        return;
+    }
+    y -= sunk_into<Ground>(*this);  // else it would take the floor for a wall on either side
+    vspeed = gravity = 0;
+}
+
+void Enemy::walk(double speed) {
+    hspeed = speed * facing;
+    xscale = facing;
+}

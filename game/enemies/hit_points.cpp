@@ -1,0 +1,23 @@
+#include "game/enemies/hit_points.h"
+
+#include "game/state/state.h"
+
+#include <algorithm>
+
+int Ladder::now() const {
+    return by_power[static_cast<std::size_t>(std::clamp(state.pwr, 1.0, 5.0)) - 1];
+}
+
+const Ladder* find_room(const RoomTable& table, const std::string& room) {
+    std::string family = room;
+    int number = 0;
+    if (const auto digits = room.find_first_of("0123456789"); digits != room.npos) {
+        std::size_t length = 0;
+        number = std::stoi(room.substr(digits), &length);
+        family = room.substr(0, digits) + '#' + room.substr(digits + length);
+    }
+    const auto rooms = table.find(family);
+    if (rooms == table.end()) return nullptr;
+    const auto next = rooms->second.upper_bound(number);
+    return next == rooms->second.begin() ? nullptr : &std::prev(next)->second;
+}

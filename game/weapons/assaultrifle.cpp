@@ -1,0 +1,65 @@
+#include "game/level/effects.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "game/weapons/firing.h"
+#include "game/weapons/held_gun.h"
+#include "game/weapons/obj_bullet.h"
+#include "sprites/weapons.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int orange = 4235519, red = 255;
+constexpr double speed = 32, spread = 3;  // degrees to either side
+constexpr double muzzle_ahead = 8;
+constexpr int most_casings = 5;
+
+// With the trigger held it fires in some of every ten frames.
+struct Burst {
+    std::vector<int> phases;
+    std::vector<double> below;  // the hero's origin: where each bullet starts
+    double scale = 1;
+    int tint = white;
+};
+const Burst bursts[] = {
+    // by the rifle's form
+    {{0, 5}, {20}},
+    {{3, 6, 9}, {20}},
+    {{0, 2, 4, 6}, {18}, 1.5},
+    {{0, 5}, {20, 18}, 0.6, red},
+    {{5, 6, 7, 8, 9}, {20}},
+    {{0, 2, 4, 6, 8}, {12, 15}, 0.8, orange},
+    {{0, 2, 4, 6, 8}, {16}},
+};
+
+void fire(obj_player& hero) {
+    const int phase = hero.fireassault;
+    if (phase % 3 == 0 || phase == 5) play_anew(*hero.world, snd_assaultrifle);
+    if (phase == 0 && hero.count<obj_shellcasing>() <= most_casings)
+        hero.create<obj_shellcasing>(hero.x + 12 * hero.facing, hero.y + 20);
+
+    const Burst& burst = bursts[form_of(assaultrifle)];
+    if (!std::ranges::count(burst.phases, phase)) return;
+    for (const double below : burst.below) {
+        auto& bullet = hero.create<obj_bullet>(hero.x + muzzle_ahead * hero.facing, hero.y + below);
+        bullet.launch(hero.world->random.real(-spread, spread), speed * hero.facing);
+        bullet.xscale = burst.scale * hero.facing;
+        bullet.yscale = burst.scale;
+        bullet.tint = burst.tint;
+    }
+    show_shot(hero);
+}
+
+const Fires fires{assaultrifle, fire};
+const HeldGun held{assaultrifle,
+                   {{{1, 20}, {0, 20}, {{{25, 20}}}},
+                    {{1, 19}, {0, 19}, {{{27, 19}}}},
+                    {{1, 19}, {0, 19}, {{{28, 19}}}},
+                    {{1, 21}, {0, 21}, {{{31, 19}, red}}},
+                    {{1, 21}, {0, 19}, {{{31, 19}}}},
+                    {{1, 21}, {0, 17}, {{{32, 11}, orange}, {{32, 15}, orange}}},
+                    {{1, 21}, {0, 21}, {{{32, 16}}}}},
+                   &spr_assaultrifleflare};
+
+}  // namespace

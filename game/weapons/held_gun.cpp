@@ -1,0 +1,69 @@
+#include "game/weapons/held_gun.h"
+
+#include "game/depths.h"
+#include "game/level/drops.h"
+#include "game/level/rooms.h"
+#include "game/level/solids.h"
+#include "game/player/obj_player.h"
+#include "game/weapons/pictures.h"
+
+namespace {
+
+struct Held {
+    std::vector<Grip> by_form;
+    const Sprite* flare = nullptr;
+    HeldGun::Turn turn = nullptr;
+};
+std::array<Held, weapon_count>& all_held() {
+    static std::array<Held, weapon_count> all;
+    return all;
+}
+
+constexpr int ways_change = 300;  // frames
+
+// Draws what the hero has in hand, and changes the ways in which drops fly off.
+struct obj_muting1 : Instance {
+    obj_muting1() { depth = depths::hero - 1; }
+
+    void created() override { alarm(0); }
+    void alarm(int) override {
+        change_ways_of_drops(world->random);
+        set_alarm(0, ways_change);
+    }
+
+    void draw() override {
+        const auto* hero = first<obj_player>();
+        const RoomNumber room = here(*world);
+        if (!hero || state.beramode == 1 || state.swing != 1 || room == rm_ending ||
+            room == rm_endingregular || hero->touching<obj_watersurface>())
+            return;
+        for (int weapon = 0; weapon < weapon_count; ++weapon)
+            if (weapons[weapon].equipped == 1 && !all_held()[weapon].by_form.empty())
+                draw_held(static_cast<Weapon>(weapon), *hero);
+    }
+
+    void draw_held(Weapon weapon, const obj_player& hero) const {
+        const Held& held = all_held()[weapon];
+        const Grip& grip = held.by_form[static_cast<std::size_t>(form_of(weapon))];
+        const auto [picture, shown] = picture_of(weapon);
+        Look look{.xscale = static_cast<double>(hero.facing)};
+        if (held.turn) look.angle = held.turn(hero);
+        auto from_hero = [&](Point at) {
+            return Point{hero.x + at.x * hero.facing, hero.y + at.y};
+        };
+        draw_sprite(picture, shown, from_hero(state.firing == 1 ? grip.firing : grip.idle), look);
+        if (state.firing != 1 || !held.flare) return;
+        for (const Grip::Flare& it : grip.flares) {
+            look.tint = it.tint;
+            draw_sprite(*held.flare, world->now, from_hero(it.at), look);
+        }
+    }
+};
+
+const Named<obj_muting1> named{"obj_muting1"};
+
+}  // namespace
+
+HeldGun::HeldGun(Weapon weapon, std::vector<Grip> by_form, const Sprite* flare, Turn turn) {
+    all_held()[weapon] = {std::move(by_form), flare, turn};
+}

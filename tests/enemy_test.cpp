@@ -1,0 +1,204 @@
+#include "game/enemies/enemy.h"
+#include "game/level/drops.h"
+#include "game/level/effects.h"
+#include "game/level/markers.h"
+#include "tests/scene.h"
+
+namespace {
+
+// By name: most kinds have no header.
+Enemy& spawn(Scene& scene, const char* kind, double x, double y = floor_y - 24) {
+    return static_cast<Enemy&>(scene.Scene::World::create(kind, x, y));
+}
+
+void enter_with(Scene& scene, RoomNumber room, const char* kind) {
+    scene.enter(room, {{named_kinds().at(kind), 500, 300}});
+}
+
+TEST(HitPoints, FollowRoomPowerAndMode) {
+    struct Case {
+        const char* kind;
+        RoomNumber room;
+        int pwr, newgameplus;
+        double hp;
+    };
+    for (const Case& it : std::initializer_list<Case>{
+             {"obj_wolf", rm_level1, 1, 0, 8},
+             {"obj_wolf", rm_level1, 5, 1, 4 + 12},
+             {"obj_wolf", rm_level105, 2, 0, 42},
+             {"obj_wolf", rm_level40plus, 5, 1, 73 + 12},
+             {"obj_wolf", rm_vodo7, 1, 0, 8},
+             {"obj_wolf", rm_expansion3, 1, 1, 40 + 12},
+             {"obj_enemy2", rm_level55, 5, 0, 50},
+             {"obj_enemy2", rm_level92vodo, 3, 0, 55},
+             {"obj_enemy2", rm_expansion3, 3, 1, 40 + 30},
+             {"obj_knifebandit", rm_level37plus, 5, 1, 73 + 15},
+             {"obj_knifebandit", rm_level91vodo, 1, 0, 36},
+             {"obj_wolf", rm_level1, 0, 0, 8},  // a power that no table has
+             {"obj_wolf", rm_level1, 9, 0, 4},
+             {"obj_wolf", rm_town, 1, 0, 10},
+         }) {
+        Scene scene;
+        state.pwr = it.pwr;
+        state.newgameplus = it.newgameplus;
+        state.zone = zone_of(it.room);
+        enter_with(scene, it.room, it.kind);
+        EXPECT_EQ(scene.first<Enemy>()->hp, it.hp) << it.kind << ' ' << room_name(it.room);
+    }
+}
+
+TEST(HitPoints, OfThoseWhoComeLaterDependOnTheRound) {
+    Scene scene(rm_survival2);
+    state.pwr = 3;
+    state.newgameplus = 1;
+    EXPECT_EQ(spawn(scene, "obj_wolf", 500).hp, 33);
+    EXPECT_EQ(spawn(scene, "obj_knifebandit", 500).hp, 28);
+    EXPECT_EQ(spawn(scene, "obj_enemy2", 500).hp, 40);
+}
+
+struct Afflicted : testing::Test {
+    Scene scene;
+    WeaponRecord weapon = weapons[pistol];
+    double on = 1, off = 0;
+
+    Afflicted() { scene.lay_floor(); }
+    void hit(Enemy& enemy, Mod mod) {
+        weapon.mods.clear();
+        weapon.mods.push_back({mod, on, on});
+        enemy.take_hit({.weapon = &weapon});
+    }
+    // In each of these frames one point is lost.
+    std::vector<int> losses(Enemy& enemy, int frames) {
+        std::vector<int> all;
+        for (int i = 1; i <= frames; ++i) {
+            const double before = enemy.hp;
+            scene.run_frame();
+            if (enemy.hp < before) all.push_back(i);
+        }
+        return all;
+    }
+};
+
+TEST_F(Afflicted, PoisonAndShockTickUntilDeath) {
+    Enemy& wolf = spawn(scene, "obj_wolf", 500);
+    hit(wolf, Mod::poison);
+    EXPECT_EQ(losses(wolf, 65), (std::vector<int>{1, 31, 61}));
+    hit(wolf, Mod::poison);  // at once, and on from there
+    EXPECT_EQ(losses(wolf, 35), (std::vector<int>{1, 31}));
+    EXPECT_TRUE(wolf.poisoned);
+
+    Enemy& spider = spawn(scene, "obj_enemy2", 800);
+    hit(spider, Mod::poison);
+    EXPECT_TRUE(losses(spider, 35).empty());
+    hit(spider, Mod::shock);
+    EXPECT_EQ(losses(spider, 35), (std::vector<int>{1, 31}));
+    hit(spider, Mod::explode);
+    const double before = spider.hp;
+    scene.run(2);
+    EXPECT_EQ(spider.hp, before - 3);
+}
+
+TEST_F(Afflicted, FrostHoldsUntilTheThawAfterTheLastHit) {
+    Enemy& bandit = spawn(scene, "obj_knifebandit", 500);
+    scene.run(5);
+    hit(bandit, Mod::frost);
+    scene.run(40);
+    const double x = bandit.x;
+    hit(bandit, Mod::frost);
+    scene.run(45);
+    EXPECT_TRUE(bandit.frozen);
+    EXPECT_EQ(bandit.x, x);
+    EXPECT_EQ(scene.count<obj_iceshard>(), 0);
+    scene.run(1);
+    EXPECT_FALSE(bandit.frozen);
+    EXPECT_EQ(scene.count<obj_iceshard>(), 9);
+    scene.run(1);
+    EXPECT_NE(bandit.x, x);
+}
+
+TEST(Death, ComesOnceAtExactlyZeroAndLeavesItsDrop) {
+    Scene scene;
+    scene.lay_floor();
+    Enemy& wolf = spawn(scene, "obj_wolf", 500);
+    wolf.hp = 2;
+    wolf.take_hit({.at = {wolf.x, wolf.y}, .damage = 2});
+    wolf.take_hit({.at = {wolf.x, wolf.y}, .damage = 2});
+    EXPECT_EQ(scene.count<obj_damage>(), 2);
+    scene.run(1);
+    EXPECT_EQ(scene.count<Enemy>(), 1);
+    scene.run(1);
+    EXPECT_EQ(scene.count<Enemy>(), 0);
+    EXPECT_EQ(scene.count<obj_XPorb>(), 1);
+    EXPECT_GE(scene.count<obj_silvercoin>(), 5);
+    EXPECT_EQ(scene.count<obj_smallpuff>(), 1);
+    EXPECT_EQ(state.wolfkilled, 1);
+    EXPECT_EQ(state.enemieskilled, 1);
+}
+
+TEST(Death, AddsNoCoinsToTwenty) {
+    for (const int lie_there : {19, 20}) {
+        Scene scene;
+        for (int i = 0; i < lie_there; ++i) scene.create<obj_silvercoin>(100, 100);
+        spawn(scene, "obj_knifebandit", 500).hp = 0;
+        scene.run(2);
+        EXPECT_EQ(scene.count<obj_silvercoin>() > lie_there, lie_there < 20);
+        EXPECT_EQ(scene.count<obj_XPorb>(), 1);
+    }
+}
+
+TEST(Wolf, PatrolsBetweenWallAndLedge) {
+    Scene scene;
+    scene.lay_floor(320, 704);
+    scene.create<obj_wall>(320, floor_y - 32);
+    Enemy& wolf = spawn(scene, "obj_wolf", 500);
+    double leftmost = 1024, rightmost = 0;
+    for (int i = 0; i < 400; ++i, scene.run_frame()) {
+        leftmost = std::min(leftmost, wolf.box().left);
+        rightmost = std::max(rightmost, wolf.x);
+    }
+    EXPECT_NEAR(leftmost, 352 + 8, 8);
+    EXPECT_NEAR(rightmost, 704 - 24, 8);
+    EXPECT_EQ(wolf.box().bottom, floor_y);
+}
+
+TEST(Wolf, TurnsAtWallsAfterADeepFall) {
+    Scene scene;
+    scene.lay_floor();
+    for (const double x : {320, 704}) scene.create<obj_wall>(x, floor_y - 32);
+    Enemy& wolf = spawn(scene, "obj_wolf", 500, 100);
+    scene.run(400);
+    EXPECT_EQ(wolf.box().bottom, floor_y);
+    EXPECT_GT(wolf.x, 352);
+    EXPECT_LT(wolf.x, 704);
+}
+
+TEST(Spider, LeapsAtTheHeroWhoComesNear) {
+    Scene scene;
+    scene.lay_floor();
+    Enemy& spider = spawn(scene, "obj_enemy2", 500, floor_y - 14);
+    auto& hero = scene.hero(800);
+    scene.run(60);
+    EXPECT_EQ(spider.x, 500);
+    hero.x = 640;
+    double highest = spider.y;
+    for (int i = 0; i < 40; ++i, scene.run_frame()) highest = std::min(highest, spider.y);
+    EXPECT_GT(spider.x, 550);
+    EXPECT_LT(highest, floor_y - 50);
+}
+
+TEST(KnifeBandit, ReachesFurtherWhileItStabs) {
+    Scene scene;
+    scene.lay_floor();
+    Enemy& bandit = spawn(scene, "obj_knifebandit", 500, floor_y - 28);
+    auto& hero = scene.hero(600);
+    const double reach = bandit.box().right - bandit.x;
+    while (state.health == 4 && bandit.x < 700) scene.run_frame();
+    EXPECT_EQ(state.health, 3);
+    EXPECT_GT(bandit.box().right - bandit.x, reach);
+    EXPECT_TRUE(hero.invulnerable2);  // pushed away from it
+    const double x = bandit.x;
+    scene.run(5);
+    EXPECT_EQ(bandit.x, x);  // it waits for her to recover
+}
+
+}  // namespace
