@@ -1,8 +1,10 @@
 #include "game/level/markers.h"
 #include "game/level/obj_warpanywhere.h"
 #include "game/player/contact.h"
+#include "game/player/effects.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/player/progress.h"
+#include "sprites/hero.h"
 #include "tests/scene.h"
 
 namespace {
@@ -183,6 +185,55 @@ TEST(Defeat, BringsHerBackWhereTheModeWantsIt) {
         EXPECT_FALSE(hero.held);
         EXPECT_GE(state.score, 401);
         EXPECT_LE(state.score, 470);
+    }
+}
+
+TEST(Water, DrownsHerUntilSheHasWings) {
+    for (const bool wings : {false, true})
+        for (const RoomNumber room : {rm_level1, rm_level40}) {
+            Scene scene(room);
+            for (double x = 0; x < 1024; x += 32) {
+                scene.create<obj_watersurface>(x, floor_y - 32);
+                scene.create<obj_waterfill>(x, floor_y);
+            }
+            auto& hero = scene.hero(500);
+            hero.y -= 100;
+            state.waterwingsunlocked = wings;
+            int splashes = 0;
+            for (int i = 0; i < 60; ++i) {
+                scene.run_frame();
+                splashes += scene.count<obj_splash>() && scene.first<obj_splash>()->frame == 1;
+            }
+            const bool lava = room == rm_level40;
+            EXPECT_EQ(state.timesdied, !wings || lava);
+            EXPECT_EQ(splashes, wings);
+            EXPECT_EQ(hero.box().bottom, floor_y);
+            EXPECT_TRUE(hero.grounded);
+            if (wings && !lava) {
+                EXPECT_EQ(hero.sprite, &spr_playerswim);
+            }
+        }
+}
+
+TEST(BearMode, FollowsTheRoomsAndKeepsFeetOutOfTheFloor) {
+    const struct {
+        RoomNumber from, to;
+        bool bear;
+    } cases[] = {{rm_level1, rm_vodo1, true},
+                 {rm_vodo2, rm_level22, false},
+                 {rm_berazone3, rm_level92, true},
+                 {rm_level1, rm_level92, false}};
+    for (const auto& it : cases) {
+        Scene scene(it.from);
+        scene.create<obj_player>(500, floor_y - 32);
+        scene.enter(it.from);
+        scene.lay_floor();
+        scene.run(3);
+        scene.enter(it.to);
+        scene.lay_floor();
+        scene.run(10);
+        EXPECT_EQ(state.beramode, it.bear) << room_name(it.from) << ' ' << room_name(it.to);
+        EXPECT_EQ(scene.first<obj_player>()->box().bottom, floor_y);
     }
 }
 
