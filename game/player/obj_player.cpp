@@ -72,6 +72,16 @@ void obj_player::alarm(int which) {
     }
 }
 
+// Riches, and a level for whatever is in her hands.
+void obj_player::key_pressed(Key key) {
+    if (!DEVELOPER || key != Key::up) return;
+    for (const WeaponRecord& it : weapons)
+        if (it.equipped == 1) it.xp += it.xptolevelup;
+    state.health += 5;
+    state.experience += 5000;
+    state.score += 50'000'000;
+}
+
 void obj_player::step() {
     mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
     if (here(*world) != rm_start) {

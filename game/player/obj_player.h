@@ -65,6 +65,7 @@ struct obj_player : Instance {
     void created() override;
     void room_started() override;
     void alarm(int which) override;
+    void key_pressed(Key) override;
     void step() override;
     void enter(obj_warpanywhere&);
     void take(Pickup&);
