@@ -3,7 +3,7 @@ import subprocess
 
 import numpy as np
 from PIL import Image
-from scipy.signal import lfilter, resample_poly, stft
+from scipy.signal import lfilter, stft
 
 from synth import RATE
 
@@ -42,12 +42,6 @@ def loudness_while_playing(samples):
     """Loudness of a part in the moments in which it plays."""
     blocks = block_loudness(samples)
     return mean_loudness(blocks[blocks > np.percentile(blocks, 95) - 12])
-
-
-def peaks(samples):
-    """The highest value between the samples of each moment, over all channels."""
-    up = [np.abs(resample_poly(channel, 4, 1)).reshape(-1, 4).max(1) for channel in np.atleast_2d(samples)]
-    return np.max(up, axis=0)
 
 
 def decode(path, channels):

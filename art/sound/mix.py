@@ -15,16 +15,16 @@ from scipy.ndimage import minimum_filter1d, uniform_filter1d
 
 import score as scores
 import synth
-from measure import block_loudness, loudness, loudness_while_playing, mean_loudness, peaks
+from measure import block_loudness, loudness, loudness_while_playing, mean_loudness
 from synth import RATE, gain
 
 SCRATCH = os.path.join(scores.HERE, 'check')
 
 # Each part is measured and set to its role: loudness against the lead (dB), high-pass and low-pass (Hz),
 # reverb, and how far it steps back while the lead plays (dB).
-ROLES = dict(lead=(0, 170, 14000, .20, 0), harm=(-5, 170, 11000, .24, 0), chords=(-5.5, 150, 12000, .16, 1.5),
-             arp=(-7, 180, 14000, .26, 1.5), pad=(-7.5, 170, 8000, .34, 2.5), bass=(-3, 34, 5000, .03, 0),
-             drums=(-1.5, 34, 15500, .09, 0))
+ROLES = dict(lead=(0, 170, 14000, .20, 0), harm=(-3.5, 170, 11000, .24, 0), chords=(-3.5, 150, 12000, .16, 1.5),
+             arp=(-5, 180, 14000, .26, 1.5), pad=(-6, 170, 8000, .34, 2), bass=(-1.5, 34, 5000, .03, 0),
+             drums=(0, 34, 15500, .09, 0))
 # Seconds until the reverb is silent, seconds before it starts, Hz above which it is dull, level
 ROOMS = dict(room=(.55, .006, 6000, .8), meadow=(1.0, .014, 6500, .8), forest=(1.4, .018, 4500, .9),
              cave=(2.5, .030, 3600, 1.0), peaks=(2.3, .035, 7000, .95), village=(1.6, .020, 4500, .9),
@@ -33,7 +33,7 @@ ROOMS = dict(room=(.55, .006, 6000, .8), meadow=(1.0, .014, 6500, .8), forest=(1
 TONE = {40: -6, 63: 0, 125: .5, 250: 0, 500: -2, 1000: -4.5, 2000: -7.5, 4000: -11.5, 8000: -17, 14000: -25}
 
 LOUDNESS = -16          # LUFS of every track
-PEAK = gain(-2.1)       # Vorbis may add up to 0.9 dB
+PEAK = gain(-2.7)       # what lies between the samples, and Vorbis, may add 1.5 dB
 LEAD_IN = .015          # seconds before the first beat, so that no attack is cut by the loop point
 CHORUSED = ('strings', 'warm', 'choir', 'epiano', 'synth', 'organ')
 
@@ -90,7 +90,7 @@ def chorus(samples):
 
 def limit(samples, ceiling, window, mode='constant'):
     """Turns peaks down without bending the wave; also tells by how many dB."""
-    need = np.minimum(1, ceiling / np.maximum(peaks(samples), 1e-9))
+    need = np.minimum(1, ceiling / np.maximum(np.abs(np.atleast_2d(samples)).max(0), 1e-9))
     size = int(window * RATE) | 1
     turn = uniform_filter1d(minimum_filter1d(need, 2 * size + 1, mode=mode, cval=1), size, mode=mode, cval=1)
     return samples * turn, -20 * np.log10(turn.min())
@@ -164,12 +164,20 @@ def perform(score, piece, clock):
     return buffers, played
 
 
+def average(samples, seconds, mode):
+    """Mean of everything within so many seconds around each moment, worked out for every hundredth of a second."""
+    step = RATE // 100
+    coarse = np.pad(samples, (0, -len(samples) % step), 'edge').reshape(-1, step).mean(1)
+    coarse = uniform_filter1d(coarse.astype(float), max(1, round(seconds * 100)), mode=mode)
+    return np.interp(np.arange(len(samples)), np.arange(len(coarse)) * step + step / 2, coarse)
+
+
 def lead_presence(score, buffers, length):
     """0 to 1: how much of the lead is heard at each moment."""
     leads = [np.abs(buffers[name]).sum(0) for name, part in score.parts.items() if part.role == 'lead']
-    envelope = uniform_filter1d(sum(leads) if leads else np.zeros(length), int(.12 * RATE), mode='wrap')
-    envelope = np.clip(envelope / (np.percentile(envelope, 90) + 1e-9), 0, 1)
-    return uniform_filter1d(envelope, int(.15 * RATE), mode='wrap')
+    envelope = average(sum(leads) if leads else np.zeros(length), .12, 'wrap')
+    envelope = np.clip(envelope / (np.percentile(envelope[::100], 90) + 1e-9), 0, 1)
+    return average(envelope, .15, 'wrap')
 
 
 def balance(score, buffers, length):
@@ -195,14 +203,20 @@ def balance(score, buffers, length):
         if part.role in ('lead', 'harm', 'drums'):
             colour *= bell(frequency, 3200, .9, 2.5)
         if part.role not in ('bass', 'drums'):
-            colour *= bell(frequency, 500, .6, -2)
-        spectrum = fft.rfft(samples) * colour
+            colour *= bell(frequency, 520, .7, -3)
+        spectrum = fft.rfft(samples.astype(np.float32)) * colour.astype(np.float32)
         samples = fft.irfft(spectrum, length)
         volume = gain(level + part.vol - loudness_while_playing(samples) - 20)
         stems[name] = samples * volume
         sent = sent + spectrum * (volume * send * part.rev)
     wet = fft.irfft(sent * reverb(score.room, length) / np.sqrt(1 + (220 / frequency) ** 4), length)
     return stems, wet
+
+
+def over_average(mix, seconds, mode):
+    """dB by which each moment is louder than the whole; a moment lasts so many seconds."""
+    power = (mix ** 2).sum(0)
+    return average(10 * np.log10(average(power, seconds, mode) / np.mean(power) + 1e-9), seconds / 2, mode)
 
 
 def master(mix, loop):
@@ -218,12 +232,11 @@ def master(mix, loop):
     curve = np.interp(np.log2(frequency), np.log2(list(TONE)), correction)
     mix = fft.irfft(spectrum * gain(curve) / np.sqrt(1 + (32 / frequency) ** 6), length)
 
-    power = (mix ** 2).sum(0)
-    over = 10 * np.log10((uniform_filter1d(power, int(.25 * RATE), mode=mode) + 1e-9) / np.mean(power)) + 1
-    mix *= gain(-.33 * uniform_filter1d(np.maximum(0, over), int(.12 * RATE), mode=mode))
+    mix *= gain(-.3 * np.maximum(-6, over_average(mix, 4, mode)))           # sections come nearer to each other
+    mix *= gain(-.33 * np.maximum(0, over_average(mix, .25, mode) + 1))     # and beats stick together
 
     limited = 0
-    for _ in range(3):                                              # limiting lowers the loudness a little
+    for _ in range(2):                                              # limiting lowers the loudness a little
         heard = np.concatenate([mix, mix[:, :2 * RATE]], 1) if loop else mix
         mix *= gain(LOUDNESS - loudness(heard))
         mix, turned_down = limit(mix, PEAK, .004, mode)
@@ -236,7 +249,7 @@ def master(mix, loop):
 def save(samples, wav, ogg, quality, *comments):
     rng = np.random.default_rng(1)
     samples = np.atleast_2d(samples).T
-    dither = rng.uniform(-.5, .5, samples.shape) + rng.uniform(-.5, .5, samples.shape)
+    dither = rng.random(samples.shape, np.float32) - rng.random(samples.shape, np.float32)
     with wave.open(wav, 'wb') as file:
         file.setnchannels(samples.shape[1])
         file.setsampwidth(2)

@@ -183,7 +183,7 @@ def bars_of(text):
     return bars
 
 
-def slots(bar, where):
+def slots(bar, meter, where):
     """'a b [c d] -' -> (start, length, token) of each token, the bar being 1 long and split evenly."""
     tokens = re.findall(r'\[|\]|[^\s\[\]]+', bar)
     found = []
@@ -206,7 +206,7 @@ def slots(bar, where):
                 found.append((start + i * share, share, item))
 
     items = group()
-    if len(items) not in (1, 2, 3, 4, 5, 6, 7, 8, 9, 12, 16, 18, 24, 32):
+    if not items or 4 * meter % len(items) and 6 * meter % len(items):      # neither sixteenths nor triplets
         raise ScoreError(f'{where}: {len(items)} tokens in the bar "{bar}"')
     place(items, 0.0, 1.0)
     return found
@@ -291,7 +291,7 @@ class Section:
         bars = bars_of(self.lines['chords'])
         self.bars, self.beats = len(bars), len(bars) * self.meter
         for bar, text in enumerate(bars):
-            for at, length, token in slots(text, f'{score.name} section {name}'):
+            for at, length, token in slots(text, self.meter, f'{score.name} section {name}'):
                 if token == '-':
                     self.chords[-1].beats += length * self.meter
                     continue
@@ -381,7 +381,7 @@ class Section:
 
     def pattern_notes(self, name, part, line, where):
         """A pattern that repeats over the chords: whole chords, single chord notes or a bass line."""
-        bars = [slots(bar, where) for bar in bars_of(line)]
+        bars = [slots(bar, self.meter, where) for bar in bars_of(line)]
         chord_notes = voicings(self.chords, part.reg or (57 if part.role == 'pad' else 60), part.voices)
         notes, latest = [], []
         for bar in range(self.bars):
@@ -436,7 +436,7 @@ class Section:
             raise ScoreError(f'{where}: {len(bars)} bars, its chords have {self.bars}')
         notes, previous = [], None
         for bar, text in enumerate(bars):
-            for at, length, token in slots(text, where):
+            for at, length, token in slots(text, self.meter, where):
                 beat, beats = self.start + (bar + at) * self.meter, length * self.meter
                 touches = bool(notes) and abs(notes[-1].beat + notes[-1].beats - beat) < .01
                 if token == '-':
