@@ -198,4 +198,150 @@ TEST(Motion, ANegativeSpeedFliesBackwards) {
     EXPECT_NEAR(shot.x, 62, dust);
 }
 
+TEST(Boxes, ATurnedOneStaysATurnedRectangle) {
+    constexpr Sprite plank{"plank", "", 1, {40, 4}, {20, 2}, {-20, -2, 20, 2}};
+    World world;
+    auto& turned = world.create<Block>(0, 0);
+    turned.sprite = &plank;
+    turned.angle = 45;  // rises to the right
+    auto& other = world.create<Stone>(0, 0);
+    const struct {
+        Point at;
+        double angle;
+        bool touches;
+    } cases[] = {
+        {{5, -15}, 0, true},    // on the plank's upper end
+        {{5, 5}, 0, false},     // below it, inside the upright box around it
+        {{-15, 5}, 0, true},    // on its lower end
+        {{5, 0}, 90, true},     // turned itself: now it covers (5, -10) to (15, 0)
+        {{10, 18}, 45, false},  // beside it, side along side
+    };
+    for (const auto& [at, angle, touches] : cases) {
+        other.x = at.x, other.y = at.y, other.angle = angle;
+        EXPECT_EQ(turned.touching<Stone>() != nullptr, touches) << at.x << ',' << at.y;
+        EXPECT_EQ(other.touching<Block>() != nullptr, touches) << at.x << ',' << at.y;
+    }
+    EXPECT_TRUE(turned.covers({10, -10}));
+    EXPECT_FALSE(turned.covers({10, 10}));
+    EXPECT_EQ(other.between<Block>({0, 5}, {10, 15}), nullptr);
+    EXPECT_EQ(other.between<Block>({0, 5}, {0, -5}), &turned);
+}
+
+struct Button : Block {
+    int taps = 0, anywhere = 0;
+    void alarm(int) override { x += 100; }
+    void tapped() override { ++taps; }
+    void tapped_anywhere() override { ++anywhere; }
+};
+
+TEST(Touch, AReleaseReachesWhatWasDrawnUnderIt) {
+    World world;
+    world.view().x = 200;
+    auto& lower = world.create<Button>(250, 50);
+    auto& upper = world.create<Button>(250, 50);
+    auto& sleeper = world.create<Button>(250, 50);
+    auto& elsewhere = world.create<Button>(300, 50);
+    upper.alpha = 0;
+    world.run_frame();
+    sleeper.sleep();
+    upper.set_alarm(0, 1);  // moves away before the tap is told
+    auto& undrawn = world.create<Button>(250, 50);
+    world.input.touch(0, {55, 55}, true);  // a tap between two frames is one frame long
+    world.input.touch(0, {55, 55}, false);
+    world.run_frame();
+    EXPECT_TRUE(world.input.fingers[0].pressed && world.input.fingers[0].down);
+    EXPECT_EQ(world.input.fingers[0].at.x, 255);
+    EXPECT_EQ(lower.taps, 0);
+    undrawn.x = 0;
+    upper.x = 250;
+    upper.set_alarm(0, 1);
+    auto& late = world.create<Button>(250, 50);
+    world.run_frame();
+    EXPECT_TRUE(world.input.fingers[0].released && !world.input.fingers[0].down);
+    EXPECT_EQ(lower.taps, 1);
+    EXPECT_EQ(upper.taps, 1);
+    EXPECT_EQ(late.taps, 0);
+    EXPECT_EQ(sleeper.taps + sleeper.anywhere, 0);
+    EXPECT_EQ(elsewhere.taps, 0);
+    EXPECT_EQ(elsewhere.anywhere, 1);
+    world.run_frame();
+    EXPECT_EQ(lower.taps, 1);
+}
+
+TEST(Views, AllFollowAndStopAtTheRoomsEdges) {
+    World world;
+    world.room.size = {2000, 1000};
+    auto& hero = world.create<Block>(1000, 500);
+    for (View& it : world.views) it.follows = hero.id;
+    world.run_frame();
+    for (const View& it : world.views) {
+        EXPECT_EQ(it.centre().x, 1000);
+        EXPECT_TRUE(it.box().contains({hero.x, hero.y}));
+    }
+    const double height = world.view().y;
+    hero.y -= 20;  // a small jump leaves the picture still
+    world.run_frame();
+    EXPECT_EQ(world.view().y, height);
+    hero.x = 1990, hero.y = 990;
+    world.run_frame();
+    EXPECT_EQ(world.view().box().right, 2000);
+    EXPECT_EQ(world.view().box().bottom, 1000);
+    hero.x = 100;
+    hero.sleep();
+    world.view().x = -50;  // whoever moves it may go past the edges
+    world.run_frame();
+    EXPECT_EQ(world.view().x, -50);
+}
+
+TEST(Sparks, RestWhileTheirOwnerSleepsAndEndWithTheRoom) {
+    World world;
+    constexpr Particle spark{.sprite = &square, .life = {20, 4}};
+    world.particles.burst(spark, 100, 100, 5);  // nobody owns them
+    auto& owner = world.create<Probe>(0, 0);
+    world.particles.owner = owner.id;
+    world.run_frame();
+    EXPECT_EQ(world.display.size(), 0);
+    world.particles.burst(spark, 100, 100, 5);
+    world.run_frame();
+    EXPECT_EQ(world.display.size(), 5);
+    owner.sleep();
+    for (int i = 0; i < 30; ++i) world.run_frame();
+    EXPECT_EQ(world.display.size(), 0);
+    owner.wake();
+    world.run_frame();
+    EXPECT_EQ(world.display.size(), 5);
+    for (int i = 0; i < 20; ++i) world.run_frame();
+    EXPECT_EQ(world.display.size(), 0);
+    world.particles.burst(spark, 100, 100, 5);
+    world.go_to({.name = "next"});
+    world.run_frame();
+    EXPECT_EQ(world.display.size(), 0);
+}
+
+TEST(Sounds, PlayFromTheirStartToTheirEndUnlessTold) {
+    constexpr Sound jump{"jump", 10}, tune{"tune", 10, 1, true};
+    Sounds sounds;
+    auto pass = [&](int frames) {
+        while (frames--) sounds.run_frame();
+    };
+    sounds.set_gain(jump, 0);
+    sounds.play(jump);
+    sounds.play(tune, true);
+    EXPECT_TRUE(sounds.playing(jump));  // at once and at any gain
+    pass(5);
+    sounds.pause_all();
+    pass(100);
+    EXPECT_TRUE(sounds.playing(jump));
+    sounds.play(jump);  // started later: heard, and over by the time the others go on
+    pass(11);
+    EXPECT_EQ(sounds.voices().size(), 2U);
+    sounds.resume_all();
+    pass(11);
+    EXPECT_FALSE(sounds.playing(jump));
+    EXPECT_TRUE(sounds.playing(tune));
+    sounds.stop(tune);
+    EXPECT_FALSE(sounds.playing(tune));
+    EXPECT_EQ(sounds.gain(jump), 0);
+}
+
 }  // namespace
