@@ -70,7 +70,7 @@ def prowl(sketch, hurt):
         p = i / 8
         sway = sin(4 * pi * p)
         dip = 3 * max(0, sin(2 * pi * p)) if hurt else 0
-        feet = [walking_foot(p + late, 17, 9) for late in (.55, .05, 0, .5)]
+        feet = [walking_foot(p + late, 20, 9) for late in (.55, .05, 0, .5)]
         frames.append(wolf(
             sketch, hurt, (16, -46 + 1.3 * sway + dip, 2 + dip), (-22, -40 - 1.2 * sway, -2), feet,
             (17, -2 + sway + dip, 6 + 2 * sway + dip), jaw=16 if hurt else 5, ears=-16 - 3 * sway,
@@ -127,7 +127,7 @@ def bite(sketch, hurt):
 
 
 if __name__ == '__main__':
-    for pose, speed, whole, wounded in ((prowl, .33, 'spr_mallatohn', 'spr_wolfhurtidle'),
+    for pose, speed, whole, wounded in ((prowl, .38, 'spr_mallatohn', 'spr_wolfhurtidle'),
                                         (howl, .5, 'spr_wolfhowl', 'spr_wolfhurthowl'),
                                         (growl, .25, 'spr_calmgrowl', 'spr_hurtgrowl'),
                                         (bite, .5, 'spr_wolfbite', 'spr_wolfhurtbite')):

@@ -98,7 +98,7 @@ def tail(sketch, beast, angles, colour='fur', tip='furpale', length=6.8, thick=1
                   bevel=4.5 * thick)
 
 
-def gallop(phase, stride, lift, planted=.3):
+def gallop(phase, stride, lift, planted=.25):
     """One foot: x, y, angle. Lands in front at phase 0, pushes off behind."""
     phase %= 1
     if phase < planted:
