@@ -4,6 +4,7 @@
 #include "game/depths.h"
 #include "game/hud/touch_buttons.h"
 #include "game/layout.h"
+#include "game/player/levelling.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "game/weapons/charge_shot.h"
@@ -13,9 +14,10 @@
 
 static const Named<obj_UI> named{"obj_UI"};
 
-enum : int { arm = 1, window_end = 2, blink = 4, beep_rest_end = 6 };
+enum : int { levels = 0, arm = 1, window_end = 2, blink = 4, refresh = 5, beep_rest_end = 6 };
 
 constexpr int ham_buff_frames = 3600, arming_window = 500, blink_frames = 5, beep_rest = 120;
+constexpr int first_levels = 5, levels_frames = 15, first_refresh = 90, refresh_frames = 60;
 constexpr double ham_buff = 2, flash_fading = 0.03;
 constexpr int blue = 16711680, grey = 8421504, green = 32768, yellow = 65535;
 constexpr double one_heart = 2;  // state.health is the hearts plus one
@@ -123,6 +125,9 @@ void obj_UI::created() {
     buttonmax = emergency_goal();
     countitup = state.emergencybuttonbought == 1;
     state.timespaused = 0;
+    refresh_weapons();
+    set_alarm(levels, first_levels);
+    set_alarm(refresh, first_refresh);
     set_alarm(blink, blink_frames);
     create<obj_shootbutton>(x, y);
     create<obj_jumpbutton>(x, y);
@@ -133,6 +138,14 @@ void obj_UI::created() {
 
 void obj_UI::alarm(int which) {
     switch (which) {
+    case levels:
+        gain_levels(*this);
+        set_alarm(levels, levels_frames);
+        break;
+    case refresh:
+        refresh_weapons();
+        set_alarm(refresh, refresh_frames);
+        break;
     case arm:
         if (state.emergencybuttoncount < emergency_goal()) break;  // just fired
         emergencybuttonused = false;
@@ -223,7 +236,8 @@ void obj_UI::draw_emergency_meter() const {
 // More than eleven hearts turn the first ones to metal, which count for two.
 void obj_UI::draw_hearts() const {
     const Places& at = places[layout_of(*world)];
-    const int hearts = static_cast<int>(state.health) - 1;
+    const int on_their_way = first<obj_heartUI>() ? 1 : 0;
+    const int hearts = static_cast<int>(state.health) - 1 - on_their_way;
     const int metal = std::max(0, hearts - heart_slots);
     for (int slot = 0; slot < std::min(hearts, heart_slots); ++slot) {
         Look look = scaled(at.heart_scale);
@@ -254,4 +268,28 @@ void obj_coinadd::draw() {
             font2, '+' + std::to_string(static_cast<long>(state.coinpickup)),
             {view.x + count.x, view.y + count.y + beside_the_count.y},
             {.xscale = 0.8, .yscale = 0.8, .alpha = std::min(1.0, left / 15.0), .tint = yellow});
+}
+
+constexpr int heart_flight = 50;  // frames
+constexpr double winged = 38;     // px that it is wide
+
+obj_heartUI::obj_heartUI() {
+    sprite = &spr_heartui;
+    depth = depths::hud - 1;
+}
+
+void obj_heartUI::created() { set_alarm(0, heart_flight); }
+
+void obj_heartUI::alarm(int) { remove(); }
+
+// It shrinks to the size of the others, slowly at first.
+void obj_heartUI::draw() {
+    const Places& at = places[layout_of(*world)];
+    const int slot = std::clamp(static_cast<int>(state.health) - 2, 0, heart_slots - 1);
+    const double flown = 1 - alarm_left(0) / static_cast<double>(heart_flight),
+                 part = flown * flown;
+    const Point end{world->view().x + at.first_heart + slot * at.heart_step,
+                    world->view().y + at.heart_y};
+    const double size = 1 - part * (1 - at.heart_scale * spr_health.size.x / winged);
+    draw_sprite(spr_heartui, frame, {x + (end.x - x) * part, y + (end.y - y) * part}, scaled(size));
 }

@@ -35,3 +35,11 @@ struct obj_coinadd : Instance {
     void alarm(int which) override;
     void draw() override;
 };
+
+// A heart that the hero has gained flies to its place among the others.
+struct obj_heartUI : Instance {
+    obj_heartUI();
+    void created() override;
+    void alarm(int which) override;
+    void draw() override;
+};

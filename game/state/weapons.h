@@ -49,5 +49,6 @@ void take_in_hand(Weapon);
 // A weapon changes its form at each of its evolutions: 0 to 6, or to 3 for some.
 int form_of(Weapon);
 
-// Follows the weapon's level.
+// These follow the weapon's level.
 void set_damage(Weapon);
+void set_xp_needed(Weapon);

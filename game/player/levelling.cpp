@@ -1,0 +1,94 @@
+#include "game/player/levelling.h"
+
+#include "game/depths.h"
+#include "game/hud/obj_UI.h"
+#include "game/layout.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "game/state/weapons.h"
+#include "sprites/hud.h"
+
+constexpr double top_level = 20, last_plain_level = 19;
+constexpr double harder_each_time = 1.12;
+
+namespace {
+
+// Goes along over the hero's head.
+struct obj_levelup : Instance {
+    obj_levelup() {
+        sprite = &spr_levelup;
+        depth = depths::message;
+    }
+    void created() override {
+        play(*world, snd_pickupstinger);
+        set_alarm(0, 94);
+    }
+    void alarm(int) override { remove(); }
+    void step() override {
+        const auto* hero = first<obj_player>();
+        if (!hero) return;
+        x = hero->x - 48;
+        y = hero->y - 80;
+    }
+};
+
+struct obj_weaponlevelup : Instance {
+    obj_weaponlevelup() { depth = depths::hud; }
+    void created() override {
+        play(*world, snd_levelup);
+        set_alarm(0, 90);
+    }
+    void alarm(int) override { remove(); }
+    void draw() override {
+        constexpr ByLayout<Point> places{{{340, 50}, {280, 40}, {390, 60}, {370, 45}}};
+        const Point at = places[layout_of(*world)];
+        draw_sprite(spr_weaponlevelup, frame, {world->view().x + at.x, world->view().y + at.y});
+    }
+};
+
+void raise_hero(const Instance& display) {
+    state.level = std::min(state.level, top_level);
+    if (state.experience < state.xptolevelup - dust) return;
+    state.experience = 1;
+    state.xptolevelup *= harder_each_time;
+    if (state.level >= top_level) return;
+    ++state.level;
+    if (const auto* hero = display.first<obj_player>()) {
+        display.create<obj_levelup>(hero->x, hero->y);
+        display.create<obj_heartUI>(hero->x, hero->y);
+    }
+}
+
+void raise(const WeaponRecord& weapon) {
+    if (weapon.xp < weapon.xptolevelup) return;
+    auto rise = [&] {
+        weapon.xp = 1;
+        ++weapon.level;
+        state.drawweaponlevelup = 1;
+    };
+    if (weapon.level < last_plain_level) rise();
+    // The last level is that of a form to be found.
+    if (weapon.level == last_plain_level && weapon.finalfound == 1) rise();
+}
+
+}  // namespace
+
+void gain_levels(const Instance& display) {
+    if (state.drawweaponlevelup == 1) {
+        state.drawweaponlevelup = 0;
+        display.create<obj_weaponlevelup>(0, 0);
+    }
+    raise_hero(display);
+    const auto* hero = display.first<obj_player>();
+    if (!hero || !hero->grounded) return;
+    for (const WeaponRecord& it : weapons)
+        if (&it != &weapons[mine] || it.equipped == 1) raise(it);
+}
+
+void refresh_weapons() {
+    for (int i = 0; i < weapon_count; ++i) {
+        const auto weapon = static_cast<Weapon>(i);
+        set_xp_needed(weapon);
+        if (weapons[weapon].equipped == 1) set_damage(weapon);
+    }
+}

@@ -1,0 +1,193 @@
+#include "game/enemies/enemy.h"
+#include "game/hud/obj_UI.h"
+#include "game/level/effects.h"
+#include "game/level/markers.h"
+#include "game/weapons/firing.h"
+#include "game/weapons/obj_bullet.h"
+#include "game/weapons/obj_sword.h"
+#include "tests/scene.h"
+
+namespace {
+
+constexpr Sprite square{"square", "", 1, {40, 40}, {20, 20}, {-20, -20, 20, 20}};
+
+// Stands still, takes note, and holds a shield up if it has one.
+struct Dummy : Enemy {
+    static inline const RoomTable anywhere{};
+    static inline const EnemyTraits traits_of_all{.sprite = &square,
+                                                  .hurt_sprite = &square,
+                                                  .killed = &GameState::wolfkilled,
+                                                  .hp = anywhere,
+                                                  .late_hp = {1, 1, 1, 1}};
+    HitResult answer = HitResult::hurt;
+
+    Dummy() : Enemy(traits_of_all) { hp = 100; }
+    HitResult take_hit(const Hit& hit) override {
+        return answer == HitResult::hurt ? Enemy::take_hit(hit) : answer;
+    }
+    double lost() const { return 100 - hp; }
+};
+struct OtherDummy : Dummy {};
+
+struct Armed : testing::Test {
+    Scene scene;
+    obj_player& hero;
+
+    Armed() : hero((scene.lay_floor(), scene.hero(100))) {
+        for (const WeaponRecord& it : weapons) it.level = it.damage = 1;
+        take_in_hand(pistol);
+    }
+    template <class Kind = Dummy> Dummy& stand_at(double x) {
+        return scene.create<Kind>(x, hero.y + 20);
+    }
+    void fire(int frames = 12) {
+        fire_weapon(hero);
+        scene.run(frames);
+    }
+};
+
+TEST_F(Armed, AShotHurtsOneOfEachKindAndTeachesTheWeapon) {
+    Dummy &first = stand_at(300), &second = stand_at(300), &other = stand_at<OtherDummy>(300);
+    state.pistoldamage = 1.5;
+    state.damagemultiplier = 2;
+    fire();
+    EXPECT_EQ(first.lost(), 3);
+    EXPECT_EQ(second.lost(), 0);
+    EXPECT_EQ(other.lost(), 3);
+    EXPECT_TRUE(first.stunned);
+    EXPECT_EQ(state.pistolxp, 2);
+    EXPECT_EQ(scene.count<obj_bullet>(), 0);
+    EXPECT_EQ(scene.count<obj_damage>(), 2);
+}
+
+TEST_F(Armed, AShotHurtsAsTheWeaponInHandWhenItHits) {
+    Dummy& dummy = stand_at(300);
+    state.shotgundamage = 5;
+    fire(3);
+    take_in_hand(shotgun);
+    scene.run(9);
+    EXPECT_EQ(dummy.lost(), 5);
+    EXPECT_EQ(state.shotgunxp, 1);
+
+    take_in_hand(pistol);
+    fire(3);
+    take_in_hand(bomb);
+    scene.run(9);
+    EXPECT_EQ(dummy.lost(), 5);
+    EXPECT_TRUE(dummy.stunned);
+    EXPECT_EQ(scene.count<obj_bullet>(), 0);
+}
+
+TEST_F(Armed, ShieldsEndShotsAndTeachNothing) {
+    Dummy &dummy = stand_at(300), &behind = stand_at<OtherDummy>(400);
+    dummy.answer = HitResult::blocked;
+    fire();
+    EXPECT_EQ(behind.lost(), 0);
+    dummy.answer = HitResult::missed;
+    fire();
+    EXPECT_EQ(behind.lost(), 1);
+    EXPECT_EQ(state.pistolxp, 1);
+}
+
+TEST_F(Armed, WallsStopShotsButNoChargeShot) {
+    scene.create<obj_wall>(200, floor_y - 32);
+    Dummy& dummy = stand_at(300);
+    fire(6);
+    EXPECT_EQ(scene.count<obj_bulletspark>(), 1);
+    scene.run(10);
+    EXPECT_EQ(dummy.lost(), 0);
+
+    state.chargeshotbought = 1;
+    state.chargecount = 4000;
+    fire();
+    EXPECT_EQ(dummy.lost(), 3);
+    EXPECT_EQ(state.chargecount, 0);
+}
+
+// Shots by form: how many fly, and what all of them together take off from close by.
+TEST_F(Armed, GunsFireMoreInLaterForms) {
+    struct Case {
+        Weapon weapon;
+        std::array<int, 7> shots;
+    };
+    constexpr int levels[] = {3, 4, 9, 10, 16, 17, 20};
+    for (const Case& it :
+         {Case{pistol, {1, 1, 2, 2, 3, 4, 3}}, Case{shotgun, {4, 6, 4, 4, 6, 8, 4}},
+          Case{sniperrifle, {1, 1, 1, 1, 1, 1, 1}}})
+        for (int form = 0; form < 7; ++form) {
+            take_in_hand(it.weapon);
+            weapons[it.weapon].level = levels[form];
+            Dummy& dummy = stand_at(160);
+            fire(4);
+            EXPECT_EQ(dummy.lost(), it.shots[form]) << it.weapon << " at level " << levels[form];
+            dummy.remove();
+            scene.run(60);
+        }
+}
+
+TEST_F(Armed, TheSniperAimsAtTheNearestEnemyAheadAndItsLostShotsEnd) {
+    take_in_hand(sniperrifle);
+    Dummy& high = scene.create<Dummy>(400, hero.y - 150);
+    fire(30);
+    EXPECT_EQ(high.lost(), 1);
+
+    auto in_flight = [&] {
+        int bullets = 0;
+        scene.group<Instance>().each(
+            [&](const Instance& it) { bullets += scene.kind_name(it) == "obj_sniperriflebullet"; });
+        return bullets;
+    };
+    hero.facing = left;
+    fire(10);
+    EXPECT_EQ(in_flight(), 1);
+    scene.run(20);
+    EXPECT_EQ(in_flight(), 0);
+    EXPECT_EQ(high.lost(), 1);
+}
+
+TEST_F(Armed, ASwingHurtsOneEnemyOnce) {
+    Dummy &dummy = stand_at(130), &other = stand_at<OtherDummy>(130);
+    state.sword = 1;
+    hero.strike();
+    scene.run(10);
+    EXPECT_EQ(dummy.lost() + other.lost(), 3);
+    EXPECT_TRUE(dummy.swordstunned || other.swordstunned);
+}
+
+TEST_F(Armed, WeaponsRiseByTheirHitsOnceTheHeroStands) {
+    scene.create<obj_UI>(0, 0);
+    state.xptolevelup = 50;
+    struct Case {
+        double level, xp, final_found, becomes;
+    };
+    for (const Case& it : {Case{1, 6, 0, 1}, Case{1, 7, 0, 2}, Case{18, 1480, 0, 19},
+                           Case{18, 1480, 1, 20}, Case{19, 9999, 0, 19}, Case{20, 9999, 1, 20}}) {
+        state.pistollevel = it.level;
+        state.pistolxp = 0;
+        scene.run(90);  // until the need of this level is known
+        state.pistolxp = it.xp;
+        state.finalpistolfound = it.final_found;
+        hero.grounded = false;
+        hero.vsp = -14;
+        scene.run(15);
+        EXPECT_EQ(state.pistollevel, it.level);
+        scene.run(30);
+        EXPECT_EQ(state.pistollevel, it.becomes) << "from " << it.level << " with " << it.xp;
+    }
+}
+
+TEST_F(Armed, TheHeroRisesByExperienceAndGainsAHeart) {
+    scene.create<obj_UI>(0, 0);
+    state.xptolevelup = 50;
+    state.experience = 5000;  // what is beyond the need is lost
+    scene.run(30);
+    EXPECT_EQ(state.level, 2);
+    EXPECT_EQ(state.experience, 1);
+    EXPECT_DOUBLE_EQ(state.xptolevelup, 56);
+    EXPECT_EQ(state.maxhp, 5);
+    state.experience = 56;
+    scene.run(30);
+    EXPECT_EQ(state.level, 3);
+}
+
+}  // namespace
