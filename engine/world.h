@@ -48,7 +48,7 @@ template <class T> using Found = typename queries::Type<T>::Found;
 //     static const OnTouch<&Pickup::meet> meets_the_hero;
 struct TouchRule {
     bool (*belongs_to)(const Instance&);
-    std::size_t partners;
+    const std::size_t& partners;  // a reference: it may get its number after the rule
     void (*answer)(Instance& mine, Instance& other);
 };
 std::vector<TouchRule>& touch_rules();

@@ -1,9 +1,11 @@
+#include "game/hud/banners.h"
 #include "game/level/markers.h"
 #include "game/level/obj_warpanywhere.h"
 #include "game/player/contact.h"
 #include "game/player/effects.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/player/progress.h"
+#include "game/weapons/obj_sword.h"
 #include "sprites/hero.h"
 #include "tests/scene.h"
 
@@ -235,6 +237,61 @@ TEST(BearMode, FollowsTheRoomsAndKeepsFeetOutOfTheFloor) {
         EXPECT_EQ(state.beramode, it.bear) << room_name(it.from) << ' ' << room_name(it.to);
         EXPECT_EQ(scene.first<obj_player>()->box().bottom, floor_y);
     }
+}
+
+TEST(Doors, LeadToTheirLandingAndShowTheZonesName) {
+    for (const bool banner : {false, true}) {
+        Scene scene;
+        auto& hero = scene.hero(500);
+        scene.run(3);
+        state.level6visited = 1;  // no look around
+        auto& door = scene.create<obj_warpanywhere>(500, hero.y);
+        door.warproom = rm_level2;
+        door.warpx = 700;
+        door.warpy = 200;
+        door.allowtransition = banner;
+        scene.run_frame();
+        EXPECT_EQ(here(scene), rm_level2);
+        EXPECT_EQ(hero.x, 700);
+        EXPECT_EQ(hero.y, 200);
+        scene.run(2);
+        EXPECT_EQ(scene.count<obj_leveltransition>(), banner);
+    }
+}
+
+TEST(FirstVisit, LooksAroundUntilThePlayerWantsToPlay) {
+    Scene scene;
+    scene.hero(100);
+    scene.input.press(Key::right);  // walks in through the door
+    scene.run(2);
+    state.startx = 100;
+    state.starty = floor_y - 32;
+    state.warpfrommap = 1;
+    state.level1visited = 0;
+    scene.enter(rm_level1);
+    scene.lay_floor();
+    scene.add_buttons();
+    auto& hero = *scene.first<obj_player>();
+    scene.run(20);
+    EXPECT_EQ(hero.x, 100);
+    EXPECT_EQ(scene.view().x, 1024 - 448);  // the prospect lies beyond this small room
+    scene.input.press(Key::space);
+    scene.run_frame();
+    EXPECT_EQ(hero.x, 104);
+    EXPECT_LT(hero.vsp, 0);
+    EXPECT_EQ(scene.view().x, 0);
+}
+
+TEST(Sword, SwingsAgainAfterNineFrames) {
+    Scene scene;
+    scene.lay_floor();
+    scene.hero(500);
+    std::string swords;
+    for (int frame = 0; frame < 24; ++frame) {
+        scene.hold(Key::x, 1);  // a player who hammers on the button
+        swords += scene.count<obj_sword>() ? 'x' : '.';
+    }
+    EXPECT_EQ(swords, ".xxxxx.....xxxxx.....xxx");
 }
 
 TEST(Hearts, ComeBackAsOftenAsTheUpgradesSay) {
