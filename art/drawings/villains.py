@@ -12,12 +12,12 @@ SIZE = .6       # game pixels a drawing unit: man and chair fill the room of one
 
 def veziviv(look='glasses', mouth='grin', brows=True, held=None, head=0, **pose):
     body = biped(build=BUILD, head=head, **pose)
-    tool = [Volume((held, at(*body.near_hand, body.lean)), bevel=2)] if held else []
-    return dict(far=[body.far_arm, body.far_leg], near=[
+    tool = [Volume((held, at(*body.far_hand, 12)), bevel=2)] if held else []
+    return dict(far=[*tool, body.far_arm, body.far_leg], near=[
         body.near_leg, Volume(('coat', body.torso)), Volume(('collar', body.torso), bevel=2.5),
         Volume(('head', body.head), bevel=6, gain=.5, dark=-.15), face((mouth, body.head)),
         Volume(('hair', body.head), bevel=5), Volume(('nose', body.head), bevel=2.5, gain=.6),
-        face(*([('brows', body.head)] if brows else []), (look, body.head)), *tool, body.near_arm])
+        face(*([('brows', body.head)] if brows else []), (look, body.head)), body.near_arm])
 
 
 def flying(count=8, jet=True, smoke=False, **pose):
@@ -39,9 +39,9 @@ def flying(count=8, jet=True, smoke=False, **pose):
 
 
 def attack(count=6):
-    frames = flying(count, near_hand=(22, -24), near_elbow=1, held='remote', lean=2)
+    frames = flying(count, far_hand=(23, -23), far_elbow=1, held='remote', lean=2)
     for i, frame in enumerate(frames):
-        frame.append(Volume(('spark', at(22, -40, 15 * i, *[(1, 1.4, 1.1)[i % 3]] * 2)), flat=True, see_through=.1))
+        frame.append(Volume(('spark', at(26, -38, 15 * i, *[(1, 1.4, 1.1)[i % 3]] * 2)), flat=True, see_through=.1))
     return frames
 
 
