@@ -175,7 +175,7 @@ def dash(count=4):
     for i in range(count):
         wave = sin(2 * pi * i / count)
         frames.append(wren(hip=(-3, -14.4), lean=32, head=-14, near_foot=(-18, -2.5, 56),
-                           far_foot=(12, -1, -8), near_hand=(-11, -22), far_hand=(17, -19),
+                           far_foot=(12, -1, -8), **READY,
                            cape=84 + 7 * wave, tail=-50 - 7 * wave, skirt=26 + 4 * wave, sheath=52,
                            brows='brows_keen', mouth='grit'))
     return frames

@@ -70,7 +70,8 @@ def arc(tier, age):
 
 # ---- bullets, rockets, arrows --------------------------------------------------------------------
 
-BULLET = [solid(path('white', 'M-20,0 Q-9,-5 0,-5 Q9,-5 20,0 Q9,5 0,5 Q-9,5 -20,0Z'), bevel=3, gain=.5)]
+BULLET = [solid(path('amber_ll', 'M-20,0 Q-9,-4.4 0,-4.4 Q9,-4.4 20,0 Q9,4.4 0,4.4 Q-9,4.4 -20,0Z'), bevel=3, gain=.5),
+          flat(path('white', 'M-13,0 Q0,-4 13,0 Q0,4 -13,0Z'))]
 
 SNIPER_BULLET = [flat(path('gel_l', 'M-32,0 L0,-3.2 L0,3.2Z'), path('white', 'M-22,0 L0,-1.6 L0,1.6Z')),
                  solid(path('steel_l', 'M-6,-3.6 L8,-3.6 Q15,-2.6 18,0 Q15,2.6 8,3.6 L-6,3.6Z'),

@@ -23,7 +23,7 @@ constexpr int ways_change = 300;  // frames
 
 // Draws what the hero has in hand, and changes the ways in which drops fly off.
 struct obj_muting1 : Instance {
-    obj_muting1() { depth = depths::hero - 1; }
+    obj_muting1() { depth = depths::hero + 1; }  // her fists close round the grip
 
     void created() override { alarm(0); }
     void alarm(int) override {
@@ -34,7 +34,7 @@ struct obj_muting1 : Instance {
     void draw() override {
         const auto* hero = first<obj_player>();
         const RoomNumber room = here(*world);
-        if (!hero || state.beramode == 1 || state.swing != 1 || room == rm_ending ||
+        if (!hero || hero->rolling || state.beramode == 1 || state.swing != 1 || room == rm_ending ||
             room == rm_endingregular || hero->touching<obj_watersurface>())
             return;
         for (int weapon = 0; weapon < weapon_count; ++weapon)
