@@ -47,20 +47,20 @@ def turning():
     """Two arrows that chase each other around the weapon in hand."""
     def arrow(start):
         a, b = start, start + 2.2
-        x, y = 12.2 * cos(b), 12.2 * sin(b)
+        x, y = 14.4 * cos(b), 14.4 * sin(b)
         along, out = (-sin(b), cos(b)), (cos(b), sin(b))
         head = [(x + along[0] * 3.8, y + along[1] * 3.8), (x + out[0] * 2.6, y + out[1] * 2.6),
                 (x - out[0] * 2.6, y - out[1] * 2.6)]
         ring = lambda r: (r * cos(a), r * sin(a), r * cos(b), r * sin(b))
-        outer, inner = ring(13), ring(11.4)
-        return (f'M{outer[0]:.2f},{outer[1]:.2f} A13,13 0 0 1 {outer[2]:.2f},{outer[3]:.2f} L{inner[2]:.2f},{inner[3]:.2f} '
-                f'A11.4,11.4 0 0 0 {inner[0]:.2f},{inner[1]:.2f}Z M' + ' L'.join(f'{px:.2f},{py:.2f}' for px, py in head) + 'Z')
+        outer, inner = ring(15.2), ring(13.6)
+        return (f'M{outer[0]:.2f},{outer[1]:.2f} A15.2,15.2 0 0 1 {outer[2]:.2f},{outer[3]:.2f} L{inner[2]:.2f},{inner[3]:.2f} '
+                f'A13.6,13.6 0 0 0 {inner[0]:.2f},{inner[1]:.2f}Z M' + ' L'.join(f'{px:.2f},{py:.2f}' for px, py in head) + 'Z')
     return f'<path d="{arrow(-2.9)} {arrow(-2.9 + pi)}"/>'
 
 
 def charge(count=25):
     """How far the next strong shot is: an arc that closes around the weapon, and shines when it has."""
-    kit, frames, radius = Kit(), [], 18
+    kit, frames, radius = Kit(), [], 20
     for i in range(count):
         part = i / (count - 1)
         full = i == count - 1
@@ -74,8 +74,8 @@ def charge(count=25):
         if i:
             frame.append(Volume(kit.part(arc), flat=True, see_through=.05))
         frames.append(frame)
-    pictures, _ = draw(kit.defs, frames, area=(-20, -20, 40, 40), scale=1, outline=False)
-    strip.save('hud', 'spr_chargemeter', pictures, (20, 20), speed=0)
+    pictures, _ = draw(kit.defs, frames, area=(-22, -22, 44, 44), scale=1, outline=False)
+    strip.save('hud', 'spr_chargemeter', pictures, (22, 22), speed=0)
 
 
 if __name__ == '__main__':
@@ -85,5 +85,5 @@ if __name__ == '__main__':
     button('spr_shootbutton', 18, 'shoot')
     button('spr_swordbutton', 18, 'sword', 'claws')
     button('spr_pausebutton', 11, 'pause')
-    button('spr_weaponswap', 16, turning(), rimmed=False)
+    button('spr_weaponswap', 18, turning(), rimmed=False)
     charge()
