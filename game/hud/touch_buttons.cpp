@@ -9,7 +9,7 @@
 constexpr Point left_place{36, 36}, right_place{88, 36};
 constexpr Point jump_place{-36, 36}, shoot_place{-82, 34}, sword_place{-44, 82};
 
-constexpr int double_tap = 15;       // frames from the first press to the second
+constexpr int double_tap = 12;       // frames from the first press to the second
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
 constexpr int jump_patience = 5;

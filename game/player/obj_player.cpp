@@ -140,7 +140,8 @@ void obj_player::draw() {
     if (flashing > 0) {
         --flashing;
         draw_silhouette(red);
-    } else if (!playerdied || world->now % 6 < 3) {
+    } else {
+        alpha = playerdied && world->now % 8 < 4 ? 0.4 : 1;
         draw_self();
     }
     if (held) draw_sprite(spr_webtrap, 0, {x, y + web_below});
