@@ -1,5 +1,9 @@
 // The busiest frame that the game is built for, on one core, everything but painting.
+#include "game/enemies/enemy.h"
 #include "game/level/solids.h"
+#include "game/player/obj_player.h"
+#include "game/weapons/obj_bullet.h"
+#include "sprites/enemies.h"
 
 #include <benchmark/benchmark.h>
 
@@ -19,75 +23,95 @@ static long allocations = 0;
 namespace {
 
 constexpr int storeys = 10, columns = 250;  // 2,500 blocks
-constexpr int walkers = 100, shots = 200, kinds = 35;
+constexpr int enemies = 100, bullets = 200;
+constexpr const char* walkers[] = {"obj_wolf", "obj_enemy2", "obj_knifebandit"};
+constexpr int stand_ins = 32;  // with the real ones, 35 kinds
 
-constexpr Sprite body{"body", "", 6, {53, 35}, {26, 11}, {-26, -11, 27, 24}, .2};
-constexpr Sprite pellet{"pellet", "", 1, {10, 6}, {5, 3}, {-5, -3, 5, 3}};
-
-// Walks to and fro on its storey: a wall ahead or no floor turns it back.
-struct Walker : Instance {
-    int facing = 1, hits = 0;
-    Walker() { sprite = &body; }
-    void step() override {
-        if (touching<obj_wall>(10 * facing, -1) || touching<obj_wall>(facing, -1) ||
-            !at<obj_wall>({x + 50 * facing, y + 30}) || !at<obj_wall>({x + 10 * facing, y + 30}))
-            facing = -facing;
-        if (!touching<obj_wall>(0, 1)) y += 1;
-        x += 2 * facing;
-        xscale = facing;
-    }
+const RoomTable nowhere;
+const EnemyTraits walker{
+    .sprite = &spr_wolf,
+    .hurt_sprite = &spr_wolf,
+    .killed = &GameState::wolfkilled,
+    .sword_order = 50,
+    .hp = nowhere,
+    .newgameplus_bonus = 0,
+    .late_hp = {10, 10, 10, 10},
+    .ice = &spr_wolf,
+    .coins = {},
 };
-template <int> struct WalkerKind : Walker {};
 
-struct Shot : Instance {
-    int left = 60;
-    Shot() { sprite = &pellet; }
+template <int> struct StandIn : Enemy {
+    StandIn() : Enemy(walker) {}
     void step() override {
-        each_kind_touching<Walker>([](Walker& it) { ++it.hits; });
-        if (touching<obj_wall>() || --left == 0) remove();
+        die_without_hp();
+        stay_in_room();
+        fall_or_stand();
+        turn_at_walls(10);
+        turn_at_walls(1);
+        turn_at_ledges(50);
+        turn_at_ledges(10);
+        walk(4);
+        obey_frost_and_poison();
+        turn_back_to_hero(100, 20);
+        stop_if_swordstunned();
+        stop_in_web();
     }
 };
 
 template <int... Number>
-Walker& create_walker(World& world, int which, std::integer_sequence<int, Number...>) {
-    Walker* made = nullptr;
-    ((which == Number && (made = &world.create<WalkerKind<Number>>(0, 0))), ...);
+Enemy& create_stand_in(World& world, int which, std::integer_sequence<int, Number...>) {
+    Enemy* made = nullptr;
+    ((which == Number && (made = &world.create<StandIn<Number>>(0, 0))), ...);
     return *made;
 }
 
-void busy_frame(benchmark::State& state) {
+std::unique_ptr<Instance> make_wall() { return std::make_unique<obj_wall>(); }
+
+void busy_frame(benchmark::State& benchmark) {
+    state = {};
+    state.pistol = 1;
+    state.level = 20;
+    state.maxhp = 23;
     World world;
-    Room room{.name = "busy", .size = {columns * 32.0, storeys * 96.0}};
+    Room room{.number = rm_level50, .name = "busy", .size = {columns * 32.0, storeys * 96.0}};
     for (int i = 0; i < storeys * columns; ++i)
-        room.things.push_back(
-            {[]() -> std::unique_ptr<Instance> { return std::make_unique<obj_wall>(); },
-             i % columns * 32.0, i / columns * 96.0 + 64});
+        room.things.push_back({make_wall, i % columns * 32.0, i / columns * 96.0 + 64});
     world.go_to(room);
     world.run_frame();
-    world.view().x = 4000;
-    for (int i = 0; i < walkers; ++i) {
-        Walker& it = create_walker(world, i % kinds, std::make_integer_sequence<int, kinds>());
-        it.x = world.random.whole(100, columns * 32 - 100);
-        it.y = i % storeys * 96 + 64 - body.box.bottom;
+
+    auto& hero = world.create<obj_player>(4000, 32);
+    for (View& it : world.views) it.follows = hero.id;
+    for (int i = 0; i < enemies; ++i) {
+        const int kind = i % (stand_ins + 3);
+        Enemy& enemy = kind < 3 ? static_cast<Enemy&>(world.create(walkers[kind], 0, 0))
+                                : create_stand_in(world, kind - 3,
+                                                  std::make_integer_sequence<int, stand_ins>());
+        enemy.x = world.random.whole(100, columns * 32 - 100);
+        enemy.y = i % storeys * 96 + 64;
+        enemy.y -= enemy.box().bottom - enemy.y;
+        enemy.hp = 1e12;
     }
+
     auto frame = [&] {
+        state.health = state.maxhp;  // she stands among 100 enemies
         int flying = 0;
-        world.group<Shot>().each([&](Instance&) { ++flying; });
-        for (; flying < shots; ++flying) {
+        world.group<obj_bullet>().each([&](Instance&) { ++flying; });
+        for (; flying < bullets; ++flying) {
             const double x = world.random.whole(0, columns * 32);
-            auto& shot = world.create<Shot>(x, world.random.whole(0, storeys - 1) * 96 + 44);
-            shot.hspeed = flying % 2 ? 12 : -12;
+            auto& bullet =
+                world.create<obj_bullet>(x, world.random.whole(0, storeys - 1) * 96 + 40);
+            bullet.launch(flying % 2 ? 0 : 180, 16);
         }
         world.run_frame();
     };
     for (int i = 0; i < 600; ++i) frame();  // until every list has found its size
 
     const long before = allocations;
-    for (auto _ : state) frame();
-    state.counters["allocations"] = benchmark::Counter(static_cast<double>(allocations - before),
-                                                       benchmark::Counter::kAvgIterations);
-    state.counters["drawings"] = world.display.size();
-    state.counters["walkers"] = static_cast<double>(world.first<Walker>()->count<Walker>());
+    for (auto _ : benchmark) frame();
+    benchmark.counters["allocations"] = benchmark::Counter(
+        static_cast<double>(allocations - before), benchmark::Counter::kAvgIterations);
+    benchmark.counters["enemies"] = hero.count<Enemy>();
+    benchmark.counters["everybody"] = hero.count<Instance>();
 }
 BENCHMARK(busy_frame)->Unit(benchmark::kMicrosecond)->Repetitions(9)->DisplayAggregatesOnly();
 

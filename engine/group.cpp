@@ -1,5 +1,7 @@
 #include "engine/group.h"
 
+#include <utility>
+
 static bool is_gone(const Instance* it) { return it->gone(); }
 
 void Grid::lay_out(Point room) {
@@ -32,10 +34,22 @@ void Group::settle() {
     fresh_.clear();
 }
 
+void Group::note_gone(const Instance& it) {
+    if (!oldest_gone_ || it.id < oldest_gone_) oldest_gone_ = it.id;
+    if (it.scenery) scenery_gone_ = true;
+}
+
+// Those that go are nearly always among the youngest, so the many older ones are left alone.
 void Group::drop_gone() {
-    std::erase_if(all_, is_gone);
-    std::erase_if(moving_, is_gone);
+    if (!oldest_gone_) return;
+    for (auto* list : {&all_, &moving_}) {
+        const auto from =
+            std::lower_bound(list->begin(), list->end(), oldest_gone_,
+                             [](const Instance* it, int wanted) { return it->id < wanted; });
+        list->erase(std::remove_if(from, list->end(), is_gone), list->end());
+    }
+    oldest_gone_ = 0;
+    if (!std::exchange(scenery_gone_, false)) return;
     std::erase_if(fresh_, is_gone);
     grid_.drop_gone();
-    stale = false;
 }

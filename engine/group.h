@@ -38,6 +38,7 @@ public:
     void lay_out(Point room) { grid_.lay_out(room); }
     void add(Instance&);
     void settle();  // files new scenery, once its creator has finished with it
+    void note_gone(const Instance&);
     void drop_gone();
 
     template <class Do> void each_ever(Do act) const {            // also the sleeping
@@ -81,9 +82,9 @@ public:
         return found;
     }
 
-    bool stale = false;
-
 private:
     std::vector<Instance*> all_, moving_, fresh_;
+    int oldest_gone_ = 0;  // its id; 0 if all are there
+    bool scenery_gone_ = false;
     Grid grid_;
 };

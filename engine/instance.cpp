@@ -23,7 +23,7 @@ void Instance::vanish() {
     state_ = State::gone;
     world->any_removed_ = true;
     if (scenery) world->scenery_removed_ = true;
-    for (Group* group : kind_->groups) group->stale = true;
+    for (Group* group : kind_->groups) group->note_gone(*this);
 }
 
 // While an instance sleeps, its alarms hold the alarm phases still to come instead of a frame.
@@ -146,7 +146,7 @@ Outline Instance::outline(double dx, double dy) const {
     return outline;
 }
 
-bool Instance::overlaps(const Box& mine, double dx, double dy, const Instance& other) const {
+bool Instance::meets(const Box& mine, double dx, double dy, const Instance& other) const {
     if (!mine.overlaps(other.box())) return false;
     return (!turned() && !other.turned()) || outline(dx, dy).overlaps(other.outline());
 }

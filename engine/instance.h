@@ -120,7 +120,11 @@ private:
     void animate();
     bool turned() const;
     Outline outline(double dx = 0, double dy = 0) const;
-    bool overlaps(const Box& mine, double dx, double dy, const Instance& other) const;
+    bool beside(const Box&) const;
+    bool meets(const Box& mine, double dx, double dy, const Instance& other) const;
+    bool overlaps(const Box& mine, double dx, double dy, const Instance& other) const {
+        return !other.beside(mine) && meets(mine, dx, dy, other);
+    }
     Drawing drawing(Drawing::What, Point at, const Look&) const;
 
     Kind* kind_ = nullptr;
@@ -135,6 +139,14 @@ private:
     Point launched_;             // the velocity that launched_direction_ belongs to
     double launched_direction_ = 0;
 };
+
+// A quick look that settles most cases: false if it takes more than that to tell.
+inline bool Instance::beside(const Box& area) const {
+    const Sprite* shape = mask ? mask : sprite;
+    if (!shape || angle != 0) return false;
+    const double a = x + shape->box.left * xscale, b = x + shape->box.right * xscale;
+    return std::max(a, b) <= area.left || std::min(a, b) >= area.right;
+}
 
 // Remembers an instance that may be gone by the time it is asked for.
 template <class T> class Ref {

@@ -282,8 +282,7 @@ void World::draw() {
 void World::forget_removed() {
     if (!any_removed_) return;
     any_removed_ = false;
-    for (Group& group : groups_)
-        if (group.stale) group.drop_gone();
+    for (Group& group : groups_) group.drop_gone();
     auto gone = [](const auto& it) { return it->gone(); };
     std::erase_if(actors_, gone);
     if (!std::exchange(scenery_removed_, false)) return;
