@@ -113,6 +113,18 @@ TEST(Buttons, ObeyThumbsInTheFrameInWhichTheyArrive) {
     EXPECT_EQ(state.rebuff, 1);
 }
 
+TEST(Buttons, BothCountUnderOneThumb) {
+    Scene scene;
+    scene.lay_floor();
+    auto& hero = scene.hero(500);
+    scene.run(2);
+    const Point size = scene.view().size;
+    scene.input.touch(0, {size.x - 60, size.y - 35}, true);  // between jump and fire
+    scene.run_frame();
+    EXPECT_LT(hero.vsp, 0);
+    EXPECT_EQ(hero.alarm_left(obj_player::shot), 1);
+}
+
 TEST(Buttons, OfTwoTheNewerOneWins) {
     for (const Key first : {Key::left, Key::right}) {
         Scene scene;

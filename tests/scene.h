@@ -6,16 +6,23 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <random>
+
 constexpr double floor_y = 480;
+
+// Of this test run alone, and gone with it.
+struct SaveFolder {
+    const std::filesystem::path path =
+        testing::TempDir() + "scene" + std::to_string(std::random_device()());
+    ~SaveFolder() { std::filesystem::remove_all(path); }
+};
 
 // A fresh game in an empty room, with what a test adds.
 struct Scene : World {
     explicit Scene(RoomNumber room = rm_level1) {
-        static const bool saves_apart = [] {
-            set_save_folder(std::filesystem::temp_directory_path() / "wren-tests");
-            return true;
-        }();
-        (void)saves_apart;
+        static const SaveFolder saves;
+        set_save_folder(saves.path);
         state = {};
         state.maxhp = 4;
         state.level = state.damagemultiplier = state.coinmultiply = 1;

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr Point swap_place{-34, 128};
+constexpr Point swap_place{-34, 140};
 constexpr Point window{24, 16};  // that the weapon's picture has to fit
 constexpr double name_speed = 6, name_above = 20;
 

@@ -9,6 +9,7 @@
 constexpr Point left_place{36, 36}, right_place{88, 36};
 constexpr Point jump_place{-36, 36}, shoot_place{-82, 34}, sword_place{-44, 82};
 
+constexpr double thumb = 4;          // px that it covers around the point that the screen reports
 constexpr int double_tap = 12;       // frames from the first press to the second
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
@@ -24,10 +25,11 @@ Point TouchButton::place() const {
     return {place_.x < 0 ? size.x + place_.x : place_.x, size.y - place_.y};
 }
 
-// Its box is larger than its picture: thumbs are blind.
+// Its box is larger than its picture, and between two buttons a thumb presses both.
 bool TouchButton::lies_under(const Finger& finger) const {
-    const Point middle = place();
-    return sprite->box.contains({finger.on_screen.x - middle.x, finger.on_screen.y - middle.y});
+    const Point middle = place(), at = finger.on_screen;
+    return sprite->box.moved(middle.x, middle.y)
+        .overlaps({at.x - thumb, at.y - thumb, at.x + thumb, at.y + thumb});
 }
 
 bool TouchButton::is_pressed() const {
