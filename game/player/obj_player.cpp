@@ -119,8 +119,7 @@ const Sprite& obj_player::pose() const {
         return bear ? spr_beraattack : spr_playerslash;
     if ((invulnerable || invulnerable2) && state.roomstart != 1)
         return bear ? spr_berahurt : spr_playerhit;
-    if (vsp < 0) return bear ? spr_berajump : spr_playerjump;
-    if (vsp >= 2 && !bear) return spr_playerfall;
+    if (vsp < 0 || vsp >= 2) return bear ? spr_berajump : vsp < 0 ? spr_playerjump : spr_playerfall;
     if (throwingboomerang) return spr_playerslash;
     if (throwing) return *throwing;
     if (rolling) return spr_playerroll;
