@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/world.h"
+
+// The music director. One goes along through all rooms: it plays the pieces of a playlist one after
+// another, and stands back where a room has music of its own.
+struct obj_music : Instance {
+    obj_music();
+    void created() override;
+    void room_started() override;
+    void step() override;
+    void room_ended() override;
+
+private:
+    std::array<const Sound*, 18> playlist_{};  // its first piece is never played
+};

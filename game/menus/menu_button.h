@@ -1,0 +1,27 @@
+#pragma once
+#include "game/layout.h"
+#include "sounds.h"
+
+// What all buttons of menus do: they keep their place in the view, answer a tap by shrinking a
+// little and growing back, and act when that is over.
+struct MenuButton : Instance {
+    MenuButton(const Sprite&, const ByLayout<Point>& places, const Sound* tap_sound);
+
+    virtual void act() = 0;
+    virtual bool takes_taps() const { return true; }
+
+    void tapped() override;
+    void alarm(int which) override;
+    void step() override;
+    void draw() override;
+
+protected:
+    enum : int { bounce = 0, turn = 1, finish = 3 };  // the others are a button's own
+
+    ByLayout<Point> places;  // from the view's upper left corner
+    ByLayout<double> rest_scale{1, 0.8, 1, 1};
+
+private:
+    const Sound* tap_sound_;
+    double growth_ = 0;  // a frame
+};
