@@ -24,7 +24,7 @@ void Enemy::created() {
     drops_heart_ = traits.heart_odds && world->random.one_in(traits.heart_odds);
 
     const RoomNumber room = here(*world);
-    if (::between(room, rm_survival1, rm_survival3))
+    if (within(room, rm_survival1, rm_survival3))
         hp = traits.late_hp[static_cast<std::size_t>(room - rm_survival1)].now();
     if (state.zone == expansion_zone) hp = traits.late_hp[3].now();
 }

@@ -70,7 +70,7 @@ constexpr Stretch stretches[] = {
 
 const Stretch& stretch_of(RoomNumber regular) {
     for (const Stretch& it : stretches)
-        if (between(regular, it.first, it.last)) return it;
+        if (within(regular, it.first, it.last)) return it;
     return stretches[0];
 }
 
@@ -194,14 +194,20 @@ int zone_of(RoomNumber room) {
 
 int art_set_of(RoomNumber room) { return stretch_of(regular_twin(room)).art_set; }
 
+int scenery_set_of(RoomNumber room) {
+    if (room == rm_berazone11) return 8;
+    const int set = art_set_of(room);
+    return set == 10 ? 9 : set;
+}
+
 int backdrop_of(RoomNumber room) {
     const RoomNumber regular = regular_twin(room);
     for (const auto& it : backdrops)
         if (it.room == room) return it.backdrop;
     for (const Backdrops& it : cycles)
-        if (between(regular, it.first, it.last) && level_number(regular))
+        if (within(regular, it.first, it.last) && level_number(regular))
             return it.cycle[(level_number(regular) - level_number(it.first)) % it.length];
-    if (between(room, rm_newzone1, rm_newzone15)) return 21;
+    if (within(room, rm_newzone1, rm_newzone15)) return 21;
     return regular == room ? 0 : backdrop_of(regular);
 }
 

@@ -12,7 +12,7 @@ const char* room_name(RoomNumber);
 int room_number(std::string_view name);  // -1 if there is none of that name
 
 inline RoomNumber here(const World& world) { return static_cast<RoomNumber>(world.room.number); }
-inline bool between(RoomNumber room, RoomNumber first, RoomNumber last) {  // in the list's order
+inline bool within(RoomNumber room, RoomNumber first, RoomNumber last) {  // in the list's order
     return first <= room && room <= last;
 }
 
@@ -25,6 +25,7 @@ constexpr int expansion_zone = 20;
 int zone_of(RoomNumber);      // 1 to 8, 9 to 16 for new game plus; 0 where the last room's goes on
 int backdrop_of(RoomNumber);  // 0 to 21
 int art_set_of(RoomNumber);   // 1 to 10 and 12: the look of its ground
+int scenery_set_of(RoomNumber);  // 1 to 9 and 12: that of its platforms and decorations
 
 // Asks for a change of room. Where the way is still closed, the player is told, nothing else
 // happens, and the answer is false.

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/level/art_sets.h"
+#include "game/level/liquids.h"
 #include "game/level/rooms.h"
 
 // Every solid piece of a level. The hero's fall ends on all of them; who else stops where says so
@@ -22,11 +23,13 @@ struct obj_wall_2 : Solid {
 
 struct obj_boulder : Solid {
     obj_boulder();
+    void room_started() override;
 };
 
 // Holds only who falls onto it.
 struct obj_platform : Solid {
     obj_platform();
+    void room_started() override;
 };
 
 struct obj_movingplat : Solid {};
@@ -64,16 +67,8 @@ using Ground =
 // Kills the hero who comes within a pixel. Not solid.
 struct obj_spikes : Instance {
     obj_spikes();
+    void created() override;
 };
-
-// A pool is a strip of surface, in which the hero swims or dies, over a body, on which she stands.
-struct obj_watersurface : Instance {
-    obj_watersurface();
-};
-struct obj_waterfill : Instance {
-    obj_waterfill();
-};
-bool is_lava_room(RoomNumber);  // else its pools are water
 
 // How far somebody's fall has just taken him into a floor.
 template <class Floor> double sunk_into(const Instance& who) {

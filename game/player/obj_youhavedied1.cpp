@@ -47,7 +47,7 @@ void obj_youhavedied1::bring_back() {
     state.health = state.maxhp;
     state.camefromdeath = 1;
     const RoomNumber room = here(*world);
-    if (::between(room, rm_survival1, rm_survival3)) {  // the wave goes on
+    if (within(room, rm_survival1, rm_survival3)) {  // the wave goes on
         if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;
         return remove();
     }

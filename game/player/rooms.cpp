@@ -89,7 +89,7 @@ void obj_player::decide_bear_mode() {
     const std::string_view name = room_name(room);
     if (name.starts_with("rm_vodo") || name.starts_with("rm_berazone"))
         state.beramode = 1;
-    else if (state.beramode == 1 && !::between(room, rm_level90, rm_level93))
+    else if (state.beramode == 1 && !within(room, rm_level90, rm_level93))
         leave_bear_mode();  // those rooms let him stay
 }
 

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/world.h"
+
+// What stands about in a room and can be smashed, if its picture looks like it.
+struct Decoration : Instance {
+    const int which;  // of the four of its art set
+
+    explicit Decoration(int which);
+    void room_started() override;
+};
+
+struct obj_deco1 : Decoration {
+    obj_deco1() : Decoration(1) {}
+    void removed() override;
+};
+// Two sets stack theirs on the first decoration: it falls when that is smashed.
+struct obj_deco2 : Decoration {
+    obj_deco2();
+    void step() override;
+};
+struct obj_deco3 : Decoration {
+    obj_deco3() : Decoration(3) {}
+};
+struct obj_deco4 : Decoration {
+    obj_deco4() : Decoration(4) {}
+};

@@ -1,0 +1,19 @@
+#include "game/level/scenery.h"
+
+#include "game/level/room_file.h"
+
+void become_scenery(Instance& it, const Sprite& mask, double depth) {
+    it.scenery = true;
+    it.mask = &mask;
+    it.depth = depth;
+}
+
+void show_take(Instance& it, const Sprite& picture) {
+    const auto column = static_cast<unsigned>(it.x / cell_size),
+               row = static_cast<unsigned>(it.y / cell_size);
+    unsigned mixed = column * 0x9E3779B1U ^ row * 0x85EBCA77U;
+    mixed = (mixed ^ mixed >> 15) * 0x2C1B3C6DU;
+    it.sprite = &picture;
+    it.frame = (mixed ^ mixed >> 13) % static_cast<unsigned>(picture.frames);
+    it.animation = 0;
+}
