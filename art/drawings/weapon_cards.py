@@ -15,9 +15,11 @@ CARDS = {
     'assaultriflemenu': ('gunassaultrifle', 'assaultmenu', [(36, 17)] * 7),
     'spikegunmenu': ('spikegun', 'spikegunmenu', [(36, 20)] * 6 + [(42, 24)]),
     'boomerangmenu': ('gunboomerang', 'boomerangmenu', [(44, 33)] * 7),
-    'rocketlaunchermenu': ('gunrocketlauncher', 'rocketlaunchermenu', [(36, 20)] * 5 + [(46, 24)] * 2),
+    'rocketlaunchermenu': ('gunrocketlauncher', 'rocketlaunchermenu',
+                           [(36, 20)] * 5 + [(46, 24)] * 2),
     'bladegunmenu': ('gunbladegun', 'bladegunmenu', [(36, 17)] * 3 + [(42, 21)] * 4),
-    'flamethrowermenu': ('flamethrower', 'flamethrowermenu', [(36, 17)] * 4 + [(36, 21), (46, 27), (51, 30)]),
+    'flamethrowermenu': ('flamethrower', 'flamethrowermenu', [(36, 17)] * 4 + [(36, 21), (46, 27),
+                                                                               (51, 30)]),
     'snipermenu': ('sniperrifle', 'snipermenu', [(36, 17)] * 7),
     'lasermenu': ('gunlaser', 'lasermenu', [(36, 17)] * 3 + [(36, 21)] * 3 + [(42, 24)]),
 }
@@ -34,8 +36,9 @@ def card(name, pictures, room):
     density = 24 if room[0] <= 36 else 16
     done, _ = draw(forms.svg, forms.frames, scale=scale, density=density)
     left, top, right, bottom = strip.union(done, density)
-    strip.save('cards', 'spr_' + name, done, ((left + right) / 2 / density, (top + bottom) / 2 / density),
-               speed=0, density=density)
+    strip.save('cards', 'spr_' + name, done,
+               ((left + right) / 2 / density, (top + bottom) / 2 / density), speed=0,
+               density=density)
     print(f'cards/spr_{name}', flush=True)
 
 

@@ -68,13 +68,17 @@ def gem(colour, x, y, radius):
     """A glowing stone; nothing where the metal has none."""
     if not colour:
         return []
-    return [flat(disc(colour, x, y, radius), disc(colour + '_l', x - .2 * radius, y - .2 * radius, radius * .72),
-                 disc('white', x - .35 * radius, y - .4 * radius, radius * .32))]
+    return [
+        flat(disc(colour, x, y, radius),
+             disc(colour + '_l', x - .2 * radius, y - .2 * radius, radius * .72),
+             disc('white', x - .35 * radius, y - .4 * radius, radius * .32))
+    ]
 
 
 def feather(colour, x, y, angle, length, width):
     """A leaf from x, y; degrees clockwise from the right."""
     points = (length * .45, -width), (length, 0), (length * .45, width)
     (ax, ay), (bx, by), (cx, cy) = (turned(*point, angle) for point in points)
-    return path(colour, f'M{x:.2f},{y:.2f} Q{x + ax:.2f},{y + ay:.2f} {x + bx:.2f},{y + by:.2f} '
-                        f'Q{x + cx:.2f},{y + cy:.2f} {x:.2f},{y:.2f}Z')
+    return path(
+        colour, f'M{x:.2f},{y:.2f} Q{x + ax:.2f},{y + ay:.2f} {x + bx:.2f},{y + by:.2f} '
+        f'Q{x + cx:.2f},{y + cy:.2f} {x:.2f},{y:.2f}Z')

@@ -70,18 +70,19 @@ def few_colours(picture, count):
     else:
         centres = np.unique(np.asarray(first.convert('RGBA')).reshape(-1, 4), axis=0).astype(float)
         centres[:, :3] *= centres[:, 3:] / 255
-        spare = np.argsort(cKDTree(centres).query(solid)[0] * often ** .5)[len(centres) - count:]
+        spare = np.argsort(cKDTree(centres).query(solid)[0] * often**.5)[len(centres) - count:]
         if len(centres) < count:
             centres = np.vstack([centres, solid[spare]])
-        weight = often ** .5        # small things, such as eyes, count for more than their pixels
+        weight = often**.5  # small things, such as eyes, count for more than their pixels
         for _ in range(12):
             nearest = cKDTree(centres).query(solid)[1]
             total = np.bincount(nearest, weight, len(centres))
-            moved = np.stack([np.bincount(nearest, weight * solid[:, k], len(centres)) for k in range(4)], 1)
+            moved = np.stack(
+                [np.bincount(nearest, weight * solid[:, k], len(centres)) for k in range(4)], 1)
             centres[total > 0] = moved[total > 0] / total[total > 0, None]
         nearest = cKDTree(centres).query(solid)[1]
         palette = np.hstack([centres[:, :3] * 255 / np.maximum(centres[:, 3:], 1), centres[:, 3:]])
-    palette[palette[:, 3] < 4] = 0      # or a faint box would show round every picture
+    palette[palette[:, 3] < 4] = 0  # or a faint box would show round every picture
     done = Image.fromarray(nearest[place].reshape(packed.shape).astype(np.uint8), 'P')
     done.putpalette(np.clip(palette, 0, 255).round().astype(np.uint8).tobytes(), 'RGBA')
     return done
@@ -95,8 +96,8 @@ def union(frames, density):
         return 0, 0, density, density
     low = lambda v: int(v) // density * density
     high = lambda v, end: min(end, -(-(int(v) + 1) // density) * density)
-    return (low(columns[0]), low(rows[0]), high(columns[-1], alpha.shape[1]),
-            high(rows[-1], alpha.shape[0]))
+    return (low(columns[0]), low(rows[0]), high(columns[-1],
+                                                alpha.shape[1]), high(rows[-1], alpha.shape[0]))
 
 
 def note(path, name, line):
