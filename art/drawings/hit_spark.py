@@ -1,6 +1,6 @@
-"""A white-hot splinter of light; the game colours and turns it as it flies."""
-from art import face, at, sprite
+"""A splinter of light that flies off a hit; the game turns it along its way, and lets it glow out."""
+from art import at, face, sprite
 
 if __name__ == '__main__':
-    splinter = '<g id="splinter"><path class="white_ll" d="M-4,0 Q0,-1.1 3,-.7 Q4.4,0 3,.7 Q0,1.1 -4,0Z"/></g>'
-    sprite('effects', 'spr_spark', splinter, [[face(('splinter', at(0, 0)))]], scale=1, outline=False)
+    splinter = '<g id="splinter"><path class="white_ll" d="M-9,0 Q1,-2.5 4.6,-2 Q7,0 4.6,2 Q1,2.5 -9,0Z"/></g>'
+    sprite('effects', 'spr_spark', splinter, [[face(('splinter', at(0, 0)))]], scale=1)
