@@ -172,6 +172,25 @@ TEST(Wolf, TurnsAtWallsAfterADeepFall) {
     EXPECT_LT(wolf.x, 704);
 }
 
+TEST(MiniWolf, HowlsBeforeItFallsAndLeavesGems) {
+    Scene scene;
+    scene.lay_floor();
+    Enemy& wolf = spawn(scene, "obj_miniwolf", 500);
+    wolf.hp = 0;
+    scene.run(2);
+    wolf.take_hit({.damage = 5, .sword_stun = 30});
+    EXPECT_EQ(wolf.hp, 0);
+    const double x = wolf.x;
+    scene.run(39);
+    EXPECT_EQ(wolf.x, x);
+    EXPECT_EQ(scene.count<obj_silvercoin>(), 0);
+    scene.run(1);
+    EXPECT_EQ(scene.count<Enemy>(), 0);
+    EXPECT_EQ(scene.count<obj_silvercoin>(), 10);
+    EXPECT_GE(scene.count<obj_gem>(), 1);
+    EXPECT_EQ(scene.count<obj_minibosspuff>(), 1);
+}
+
 TEST(Spider, LeapsAtTheHeroWhoComesNear) {
     Scene scene;
     scene.lay_floor();

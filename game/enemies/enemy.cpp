@@ -9,7 +9,9 @@
 #include "sprites/effects.h"
 
 constexpr int tick = 30;  // frames between two losses to poison or shock
-constexpr int coin_cap = 20;
+constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
+const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
+constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
 constexpr double drop_height = 35;
 
 Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
@@ -20,7 +22,7 @@ Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
 }
 
 void Enemy::created() {
-    coindrop_ = world->random.whole(0, 4);
+    coindrop_ = static_cast<std::size_t>(world->random.whole(0, 4));
     drops_heart_ = traits.heart_odds && world->random.one_in(traits.heart_odds);
 
     const RoomNumber room = here(*world);
@@ -113,20 +115,26 @@ void Enemy::drop_loot() {
     play_unless_playing(*world, snd_explode);
     if (drops_heart_) create<obj_health>(x, y - drop_height);
     create<obj_XPorb>(x, y - drop_height).fly_off(1);
-    drop_coins(coindrop_);
+    drop_coins();
 }
 
-void Enemy::drop_coins(int way) {
-    if (count<obj_silvercoin>() >= coin_cap) return;
+void Enemy::drop_coins() {
+    if (count<obj_silvercoin>() >= (traits.mini_boss ? mini_boss_coin_cap : coin_cap)) return;
     int number = 0;
-    for (const double dx : traits.coins[static_cast<std::size_t>(way)])
+    for (const double dx : traits.mini_boss ? mini_boss_coins : traits.coins[coindrop_])
         create<obj_silvercoin>(x + dx, y - drop_height).fly_off(++number);
+    if (!traits.mini_boss) return;
+    for (int gem = 0; gem < mini_boss_gems[coindrop_]; ++gem)
+        create<obj_gem>(x, y - drop_height).fly_off(++number);
 }
 
 void Enemy::removed() {
     ++(state.*traits.killed);
     ++state.enemieskilled;
-    create<obj_smallpuff>(x, y + traits.puff_below);
+    if (traits.mini_boss)
+        create<obj_minibosspuff>(x, y + traits.puff_below);
+    else
+        create<obj_smallpuff>(x, y + traits.puff_below);
 }
 
 void Enemy::draw() {

@@ -8,7 +8,7 @@
 // The numbers in which enemy kinds differ.
 struct EnemyTraits {
     const Sprite* sprite;       // shown whenever nothing else is
-    const Sprite* hurt_sprite;  // while the sword has stunned it
+    const Sprite* hurt_sprite;  // while the sword has stunned it; without one it only stops
     double GameState::*killed;  // counts them
     int sword_order;            // of kinds that a swing meets at once it hurts the first
 
@@ -26,6 +26,7 @@ struct EnemyTraits {
 
     int heart_odds = 5;                        // one death in so many leaves a heart; 0: none does
     std::array<std::vector<double>, 5> coins;  // five ways to drop them: where each starts
+    bool mini_boss = false;                    // then ten coins and gems instead, and more smoke
     double puff_below = 0;
 };
 
@@ -64,6 +65,7 @@ protected:
 
     void die_without_hp();
     void stay_in_room();
+    void face(int side);  // shows it so; `facing` is where it goes
     void obey_frost_and_poison();
     void stop_in_web();
     void stop_if_swordstunned();
@@ -78,13 +80,13 @@ protected:
     void walk(double speed);
 
     void stop() { hspeed = vspeed = 0; }
-    virtual void drop_coins(int way);
 
 private:
     void receive(Mod);
     void lose_hp(double amount, Point at);
     void drop_loot();
+    void drop_coins();
 
-    int coindrop_ = 0;
+    std::size_t coindrop_ = 0;
     bool drops_heart_ = false;
 };

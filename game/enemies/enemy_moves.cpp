@@ -11,6 +11,8 @@ constexpr int blue = 16711680, green = 32768;
 // One frame later, so that a frame's other hits still find the enemy and it dies once.
 void Enemy::die_without_hp() { set_alarm(death, hp < dust ? 1 : 0); }
 
+void Enemy::face(int side) { xscale = std::abs(xscale) * side; }
+
 void Enemy::stay_in_room() { x = std::clamp(x, 1.0, world->room.size.x - 1); }
 
 void Enemy::obey_frost_and_poison() {
@@ -26,7 +28,7 @@ void Enemy::stop_in_web() {
 
 void Enemy::stop_if_swordstunned() {
     if (!swordstunned) return;
-    sprite = traits.hurt_sprite;
+    if (traits.hurt_sprite) sprite = traits.hurt_sprite;
     stop();
 }
 
@@ -40,7 +42,7 @@ void Enemy::parade(int side_at_ending, int side_at_regular_ending) {
     const RoomNumber room = here(*world);
     if (room != rm_ending && room != rm_endingregular) return;
     stop();
-    xscale = room == rm_ending ? side_at_ending : side_at_regular_ending;
+    face(room == rm_ending ? side_at_ending : side_at_regular_ending);
     animation = 0.5;
 }
 
@@ -76,5 +78,5 @@ void Enemy::fall_or_stand() {
 
 void Enemy::walk(double speed) {
     hspeed = speed * facing;
-    xscale = facing;
+    face(facing);
 }

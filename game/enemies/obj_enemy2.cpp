@@ -1,17 +1,89 @@
-#include "game/enemies/enemy.h"
+#include "game/enemies/spider.h"
 #include "game/level/solids.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 
-namespace {
-
 constexpr double leap_range = 192;
-constexpr double leap_speed = 4, leap_lift = 8;
+constexpr double leap_lift = 8;
 constexpr double aims_above = 15;
 constexpr int decision_frames = 15, pose_frames = 60;
 
-extern const RoomTable hp_by_room;  // at the end of this file
+Spider::Spider(const EnemyTraits& traits, const Sprite& leaping, double leap_speed)
+    : Enemy(traits), leaping_(leaping), leap_speed_(leap_speed) {
+    mask = traits.sprite;
+}
+
+void Spider::created() {
+    Enemy::created();
+    set_alarm(decision, decision_frames);
+}
+
+void Spider::step() {
+    fall_or_land();
+    die_without_hp();
+    drown();
+    stay_in_room();
+    if (const auto* hero = first<obj_player>()) face(hero->x < x ? left : right);
+    if (!stunned && !jumping_) sprite = traits.sprite;
+    obey_frost_and_poison();
+    if (traits.hurt_sprite && (stunned || swordstunned)) sprite = traits.hurt_sprite;
+    if (swordstunned) hspeed = 0;
+    parade(right, left);
+    pause_beside_hurt_hero();
+    stop_in_web();
+}
+
+void Spider::fall_or_land() {
+    gravity = 0.6;
+    if (touching<Solid>(0, vspeed)) vspeed = gravity = 0;  // a ceiling ends a leap, too
+}
+
+void Spider::drown() {
+    if (checkwater_ || !touching<obj_watersurface>()) return;
+    checkwater_ = true;
+    set_alarm(death, 1);
+}
+
+void Spider::alarm(int which) {
+    switch (which) {
+    case decision:
+        jumping_ = !jumping_ && !webstunned && gap<obj_player>() <= leap_range;
+        set_alarm(leap, 1);
+        set_alarm(decision, decision_frames);
+        break;
+    case leap: leap_at_hero(); break;
+    case pose_end:
+        jumping_ = false;
+        sprite = traits.sprite;
+        break;
+    // The step chooses the pose, and a spider in the air keeps the hurt one.
+    case shot_stun_end: stunned = false; break;
+    case sword_stun_end: swordstunned = false; break;
+    default: Enemy::alarm(which);
+    }
+}
+
+void Spider::leap_at_hero() {
+    const auto* hero = first<obj_player>();
+    if (!hero || !jumping_ || webstunned || !touching<Solid>(0, 1)) return;
+    set_alarm(pose_end, pose_frames);
+    if (hero->x == x) return;
+    const double ahead = hero->x - x;
+    if (!touching<Solid>(ahead > 0 ? 10 : -10, -4))
+        hspeed = leap_speed_ * ahead / std::hypot(ahead, hero->y - aims_above - y);
+    vspeed = -leap_lift;
+    sprite = &leaping_;
+    play(*world, snd_spiderjump);
+}
+
+void Spider::draw() {
+    if (touching<Solid>(hspeed, 0)) hspeed = 0;
+    Enemy::draw();
+}
+
+namespace {
+
 constexpr Ladder always_40{40, 40, 40, 40, 40};
 
 const EnemyTraits spider{
@@ -19,7 +91,7 @@ const EnemyTraits spider{
     .hurt_sprite = &spr_spiderhurt,
     .killed = &GameState::spiderskilled,
     .sword_order = 11,
-    .hp = hp_by_room,
+    .hp = Spider::hp_by_room,
     .newgameplus_bonus = 30,
     .late_hp = {25, always_40, always_40, always_40},
     .poison = 0,
@@ -31,90 +103,16 @@ const EnemyTraits spider{
                {0, 2, -2, 4, -4, 11, 6, -6, 8, -8}}},
 };
 
-// The jumping spider. It never walks: it watches the hero, and leaps when she is near.
-struct obj_enemy2 : Enemy {
-    enum Alarm : int { leap = 1, decision = 2, pose_end = 3 };
-    bool jumping = false;
-    bool drowning = false;
-
-    obj_enemy2() : Enemy(spider) {
-        mask = &spr_enemy2;
-        hp = 40;
-    }
-
-    void created() override {
-        Enemy::created();
-        set_alarm(decision, decision_frames);
-    }
-
-    void step() override {
-        fall_or_land();
-        die_without_hp();
-        drown();
-        stay_in_room();
-        if (const auto* hero = first<obj_player>()) xscale = hero->x < x ? left : right;
-        if (!stunned && !jumping) sprite = &spr_enemy2;
-        obey_frost_and_poison();
-        if (stunned || swordstunned) sprite = &spr_spiderhurt;
-        if (swordstunned) hspeed = 0;
-        parade(right, left);
-        pause_beside_hurt_hero();
-        stop_in_web();
-    }
-
-    void fall_or_land() {
-        gravity = 0.6;
-        if (touching<Solid>(0, vspeed)) vspeed = gravity = 0;  // a ceiling ends a leap, too
-    }
-
-    void drown() {
-        if (drowning || !touching<obj_watersurface>()) return;
-        drowning = true;
-        set_alarm(death, 1);
-    }
-
-    void alarm(int which) override {
-        switch (which) {
-        case decision:
-            jumping = !jumping && !webstunned && gap<obj_player>() <= leap_range;
-            set_alarm(leap, 1);
-            set_alarm(decision, decision_frames);
-            break;
-        case leap: leap_at_hero(); break;
-        case pose_end:
-            jumping = false;
-            sprite = &spr_enemy2;
-            break;
-        // The step chooses the pose, and a spider in the air keeps the hurt one.
-        case shot_stun_end: stunned = false; break;
-        case sword_stun_end: swordstunned = false; break;
-        default: Enemy::alarm(which);
-        }
-    }
-
-    void leap_at_hero() {
-        const auto* hero = first<obj_player>();
-        if (!hero || !jumping || webstunned || !touching<Solid>(0, 1)) return;
-        set_alarm(pose_end, pose_frames);
-        if (hero->x == x) return;
-        const double ahead = hero->x - x;
-        if (!touching<Solid>(ahead > 0 ? 10 : -10, -4))
-            hspeed = leap_speed * ahead / std::hypot(ahead, hero->y - aims_above - y);
-        vspeed = -leap_lift;
-        sprite = &spr_spiderattack;
-        play(*world, snd_spiderjump);
-    }
-
-    void draw() override {
-        if (touching<Solid>(hspeed, 0)) hspeed = 0;
-        Enemy::draw();
-    }
+struct obj_enemy2 : Spider {
+    obj_enemy2() : Spider(spider, spr_spiderattack, 4) { hp = 40; }
 };
 
 const Named<obj_enemy2> named{"obj_enemy2"};
 
+}  // namespace
+
 // clang-format off
-const RoomTable hp_by_room{
+const RoomTable Spider::hp_by_room{
     {"rm_level#", {
         {1, 20}, {5, 22}, {7, 23}, {10, 25}, {15, 26}, {18, 27}, {20, 50}, {28, 51}, {36, 52},
         {41, 53}, {45, 54}, {55, {55, 54, 53, 52, 50}}, {56, 55}, {60, 56}, {75, 57}, {85, 58},
@@ -137,5 +135,3 @@ const RoomTable hp_by_room{
     {"rm_berazone#", {{1, 15}}},
 };
 // clang-format on
-
-}  // namespace

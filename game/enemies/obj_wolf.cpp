@@ -1,24 +1,66 @@
-#include "game/enemies/enemy.h"
+#include "game/enemies/wolf.h"
 #include "game/sound.h"
 #include "game/weapons/obj_stickied.h"
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
-
-namespace {
 
 constexpr double walking = 4;
 constexpr double bite_range = 30;
 constexpr int bite_frames = 12;
 constexpr double turning_range = 100, turning_height = 20;
 
-extern const RoomTable hp_by_room;  // at the end of this file
+Wolf::Wolf(const EnemyTraits& traits, const Sprite& biting) : Enemy(traits), biting_(biting) {}
+
+void Wolf::patrol() {
+    if (touching<obj_stickied>()) stunned = true;
+    fall_or_stand();
+    turn_at_walls(10);
+    turn_at_walls(1);
+    turn_at_ledges(50);
+    turn_at_ledges(10);
+    walk(walking);
+    obey_frost_and_poison();
+    if (state.newgameplus == 1) turn_back_to_hero(turning_range, turning_height);
+    stop_if_swordstunned();
+}
+
+void Wolf::bite_at_hero() {
+    if (checkattack_ || gap<obj_player>() > bite_range) return;
+    checkattack_ = true;
+    set_alarm(bite, 1);
+}
+
+void Wolf::alarm(int which) {
+    switch (which) {
+    case bite:
+        if (const auto* hero = first<obj_player>(); hero && (hero->x - x) * facing > 0) {
+            sprite = &biting_;
+            frame = 0;
+        }
+        set_alarm(bite_end, bite_frames);
+        break;
+    case bite_end:
+        if (!swordstunned) play(*world, snd_direwolfbite);
+        checkattack_ = false;
+        sprite = traits.sprite;
+        break;
+    default: Enemy::alarm(which);
+    }
+}
+
+void Wolf::draw() {
+    if (stunned) vspeed = 0;
+    Enemy::draw();
+}
+
+namespace {
 
 const EnemyTraits wolf{
     .sprite = &spr_wolf,
     .hurt_sprite = &spr_wolfhurtsmall,
     .killed = &GameState::wolfkilled,
     .sword_order = 10,
-    .hp = hp_by_room,
+    .hp = Wolf::hp_by_room,
     .newgameplus_bonus = 12,
     .late_hp = {30, 35, 40, 40},
     .explode = 2,
@@ -32,65 +74,25 @@ const EnemyTraits wolf{
                {0, 2, -2, 4, -4, 11, 6, -6, 8, -8}}},
 };
 
-// Patrols its floor, and snaps at whoever comes near. Its bite is for show: touching it hurts.
-struct obj_wolf : Enemy {
-    enum Alarm : int { bite = 1, bite_end = 2 };
-    bool biting = false;
-
-    obj_wolf() : Enemy(wolf) {}
+struct obj_wolf : Wolf {
+    obj_wolf() : Wolf(wolf, spr_wolfattack) {}
 
     void step() override {
         die_without_hp();
         stay_in_room();
         bite_at_hero();
-        if (touching<obj_stickied>()) stunned = true;
-        fall_or_stand();
-        turn_at_walls(10);
-        turn_at_walls(1);
-        turn_at_ledges(50);
-        turn_at_ledges(10);
-        walk(walking);
-        obey_frost_and_poison();
-        if (state.newgameplus == 1) turn_back_to_hero(turning_range, turning_height);
-        stop_if_swordstunned();
+        patrol();
         parade(left, right);
         stop_in_web();
-    }
-
-    void bite_at_hero() {
-        if (biting || gap<obj_player>() > bite_range) return;
-        biting = true;
-        set_alarm(bite, 1);
-    }
-
-    void alarm(int which) override {
-        switch (which) {
-        case bite:
-            if (const auto* hero = first<obj_player>(); hero && (hero->x - x) * facing > 0) {
-                sprite = &spr_wolfattack;
-                frame = 0;
-            }
-            set_alarm(bite_end, bite_frames);
-            break;
-        case bite_end:
-            if (!swordstunned) play(*world, snd_direwolfbite);
-            biting = false;
-            sprite = &spr_wolf;
-            break;
-        default: Enemy::alarm(which);
-        }
-    }
-
-    void draw() override {
-        if (stunned) vspeed = 0;
-        Enemy::draw();
     }
 };
 
 const Named<obj_wolf> named{"obj_wolf"};
 
+}  // namespace
+
 // clang-format off
-const RoomTable hp_by_room{
+const RoomTable Wolf::hp_by_room{
     {"rm_level#", {
         {1, 8}, {2, 9}, {3, 11}, {4, 12}, {6, 20}, {7, 21}, {11, 22}, {13, 23},
         {15, {23, 22, 20, 19, 18}}, {16, 24}, {24, 25}, {30, 26}, {37, 27}, {42, 28}, {50, 29},
@@ -115,5 +117,3 @@ const RoomTable hp_by_room{
     {"rm_berazone#", {{1, 10}}},
 };
 // clang-format on
-
-}  // namespace

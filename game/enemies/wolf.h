@@ -1,0 +1,21 @@
+#pragma once
+#include "game/enemies/enemy.h"
+
+// The dire wolf and its wounded copy. They patrol their floor, and snap at whoever comes near: for
+// show, as touching them is what hurts.
+struct Wolf : Enemy {
+    Wolf(const EnemyTraits&, const Sprite& biting);
+    void alarm(int which) override;
+    void draw() override;
+
+    static const RoomTable hp_by_room;
+
+protected:
+    void bite_at_hero();
+    void patrol();
+
+private:
+    enum Alarm : int { bite = 1, bite_end = 2 };
+    const Sprite& biting_;
+    bool checkattack_ = false;  // a bite is under way
+};
