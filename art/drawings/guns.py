@@ -48,7 +48,7 @@ def wing(colour, x, y, size):
 
 def pistol(n, skin):
     muzzle, axis = [(4, 0), (10, 2), (8, 0), (18, 0), (10, -2), (12, -2), (20, -2)][n]
-    thick = (2.6, 3, 2, 2.6, 2, 2, 3.4)[n]
+    thick = (2.6, 3, 2, 2.6, 2, 2, 3.8)[n]
     rows = ((0, ), (0, ), (-2.4, 2.4), (0, ), (-3.6, 0, 3.6), (-5.4, -1.8, 1.8, 5.4), (0, ))[n]
     gun = [
         solid(grip(skin.grip, -16.5, axis + 1, 11 + .4 * n, 3 + .3 * n),
@@ -92,7 +92,18 @@ def pistol(n, skin):
                       (0, axis - high - .6)), bevel=2)
         ]
     if n == 6:
-        gun = [solid(wing(skin.trim, -10, axis - 3, 11), bevel=2.5)] + gun
+        missile = axis + 7.4
+        gun = [
+            solid(wing(skin.trim, -8, axis - 3, 14), bevel=2.5),
+            solid(
+                bar(skin.trim, -8, missile - 2.6, 8, missile + 2.6, 1),
+                path(
+                    'coat', f'M8,{missile - 2.8} Q15,{missile - 2} 17,{missile} '
+                    f'Q15,{missile + 2} 8,{missile + 2.8}Z'), bevel=2.4)
+        ] + gun
+        gun += [
+            solid(*(bar('coat', x, axis - 4.4, x + 2.2, axis + 4.4, .6) for x in (3, 8)), bevel=2)
+        ]
     return gun + gem(skin.glow, -13, axis - .4, 2 + .12 * n)
 
 
@@ -144,17 +155,14 @@ def assault_rifle(n, skin):
     gun = [
         solid(
             path(
-                skin.grip,
-                f'M10,{middle - 4} L2,{middle - 3} L0,{middle - 4} L-1,{middle + 7} '
+                skin.grip, f'M10,{middle - 4} L2,{middle - 3} L0,{middle - 4} L-1,{middle + 7} '
                 f'L3,{middle + 7.4} '
                 f'L6,{middle + 3} L12,{middle + 3}Z')),
         solid(grip(skin.grip, 14, 2, 9, 3), bevel=2.4),
         solid(
             path(
-                skin.trim,
-                f'M20,2 L27,2 Q27.6,{9 + n * .5} 31,{13 + n * .6} L25,{15.4 + n * .6} '
-                f'Q20.4,{10 + n * .4} 20,2Z'
-            ), bevel=2.4)
+                skin.trim, f'M20,2 L27,2 Q27.6,{9 + n * .5} 31,{13 + n * .6} L25,{15.4 + n * .6} '
+                f'Q20.4,{10 + n * .4} 20,2Z'), bevel=2.4)
     ]
     if n >= 4:
         gun += [solid(disc(skin.trim, 25, 8 + .3 * n, 6.4), bevel=4)]
@@ -206,8 +214,7 @@ def sniper_rifle(n, skin):
             path(
                 skin.grip,
                 f'M6,{axis - 3} L-5,{axis - 2} L-7,{axis + 9} L-2,{axis + 9.4} L3,{axis + 4} '
-                f'L10,{axis + 4}Z'
-            )),
+                f'L10,{axis + 4}Z')),
         solid(grip(skin.grip, 7, axis + 2, 9, 3), guard(skin.trim, 10, axis + 3), bevel=2.4),
         solid(bar(skin.metal, 18, axis - 1.5, muzzle, axis + 1.5, .7),
               bar(skin.trim, muzzle - 5 - .4 * n, axis - 2.8, muzzle, axis + 2.8, 1), bevel=1.8)
@@ -311,16 +318,13 @@ def laser(n, skin):
     gun += [
         solid(
             path(
-                skin.metal,
-                f'M{rear},{low * .6 - 3} Q{rear + 5},{low - 7} {rear + 16},{low - 5} '
+                skin.metal, f'M{rear},{low * .6 - 3} Q{rear + 5},{low - 7} {rear + 16},{low - 5} '
                 f'L{rear + 22},{low - 2} '
                 f'L{rear + 22},3 L{rear + 14},5 L{rear + 3},4.4Z'), bevel=4),
         solid(
             path(
-                skin.trim,
-                f'M{rear + 2},{low * .6 - 3} L{rear - 5},{low * .6 - 8} '
-                f'L{rear - 3},{low * .3 + 3} L{rear + 3},4Z'
-            ), bevel=2)
+                skin.trim, f'M{rear + 2},{low * .6 - 3} L{rear - 5},{low * .6 - 8} '
+                f'L{rear - 3},{low * .3 + 3} L{rear + 3},4Z'), bevel=2)
     ]
     if n >= 3:
         gun += [
@@ -371,8 +375,7 @@ def flamethrower(n, skin):
                 f'L{x + long * 1.02},{-1.4 * big} L{x + long * .5},{.4 * big} '
                 f'L{x + long * .46},{2 * big} '
                 f'L{x + long * .92},{3 * big} L{x + long * .84},{5.4 * big} '
-                f'L{x + long * .2},{6.4 * big} L{x - 6},4Z'
-            ), bevel=3.6),
+                f'L{x + long * .2},{6.4 * big} L{x - 6},4Z'), bevel=3.6),
         solid(
             *(shape('cream', (x + long * .1 - k * 5, -5.6 * big), (x - 7 - k * 6, -10.5 * big),
                     (x + long * .26 - k * 5, -7 * big))
@@ -416,8 +419,7 @@ def blade_gun(n, skin):
             path(
                 skin.metal,
                 f'M-26,{-wide - 1} L-12,{-wide - 2.4} L3,{-wide * .6} L3,{wide * .5} L-10,{wide} '
-                f'L-25,{wide}Z'
-            ), bevel=3.4),
+                f'L-25,{wide}Z'), bevel=3.4),
         solid(bar(skin.trim, -14, -wide - 2.8, -11, wide + .8, .6),
               shape(skin.trim, (-26, -wide - 1), (-31, -wide - 4), (-30, wide), (-25, wide)),
               bevel=2)
@@ -447,8 +449,7 @@ def spike_gun(n, skin):
             line(
                 skin.trim, 2 + .12 * n,
                 f'M27,{axis} Q25,{axis - reach * .7} 18,{axis - reach} M27,{axis} '
-                f'Q25,{axis + reach * .7} 18,{axis + reach}'
-            ), bevel=1.4),
+                f'Q25,{axis + reach * .7} 18,{axis + reach}'), bevel=1.4),
         flat(line('cream', .7, f'M18,{axis - reach} L11,{axis} L18,{axis + reach}'))
     ]
     gun += [
@@ -508,8 +509,7 @@ def boomerang(n, skin):
                 path(
                     'white' if n == 6 else 'plum',
                     f'M{x + 3},{y - 3.4} Q{x - 5},{y - 4} {x - 10},{y} Q{x - 5},{y + 3.6} '
-                    f'{x + 3},{y + 3}Z'
-                ))
+                    f'{x + 3},{y + 3}Z'))
         gun = [solid(*feathers, bevel=2)] + gun
     stripes = (.12, .82) if n < 2 else (.1, .18, .78, .86)
     gun += [
@@ -537,12 +537,10 @@ def bow(n, skin, drawn=False):
     gun += [
         solid(
             path(
-                wood,
-                f'M-6,{-high - 2} Q-1,{-high - 1} 0,{-high * .72} Q10,{-high * .5} 9.5,0 '
+                wood, f'M-6,{-high - 2} Q-1,{-high - 1} 0,{-high * .72} Q10,{-high * .5} 9.5,0 '
                 f'Q10,{high * .5} 0,{high * .72} Q-1,{high + 1} -6,{high + 2} '
                 f'Q-4,{high * .8} -2,{high * .6} Q5.6,{high * .4} 5.4,0 Q5.6,{-high * .4} '
-                f'-2,{-high * .6} Q-4,{-high * .8} -6,{-high - 2}Z'
-            ), bevel=2),
+                f'-2,{-high * .6} Q-4,{-high * .8} -6,{-high - 2}Z'), bevel=2),
         solid(bar(mark, 4.4, -4.4, 10.4, 4.4, 1.6), bevel=2.4)
     ]
     if n >= 1:
@@ -552,17 +550,14 @@ def bow(n, skin, drawn=False):
                     'grass_l' if n == 1 else mark,
                     f'M{1.5},{s * high * .62} Q{8 + n},{s * high * .8} '
                     f'{9 + 2 * n},{s * (high * .5 + n)} Q{7},{s * high * .48} '
-                    f'{4.5},{s * high * .46}Z'
-                ) for s in (-1, 1)), bevel=1.8)
+                    f'{4.5},{s * high * .46}Z') for s in (-1, 1)), bevel=1.8)
         ]
     if n == 3:
         gun += [
             solid(
                 *(path(
-                    'brass',
-                    f'M-3,{s * high * .86} Q4,{s * (high + 3)} 10,{s * high * .92} '
-                    f'Q4,{s * high * .8} 1,{s * high * .7}Z'
-                ) for s in (-1, 1)), bevel=1.8)
+                    'brass', f'M-3,{s * high * .86} Q4,{s * (high + 3)} 10,{s * high * .92} '
+                    f'Q4,{s * high * .8} 1,{s * high * .7}Z') for s in (-1, 1)), bevel=1.8)
         ]
     return gun + gem(SKINS[2 * n].glow, 7.4, 0, 2.2)
 
@@ -579,10 +574,8 @@ def slime_gun(n, skin):
             disc(goo, -15, -3.4 - jar * .4, jar * .62), disc('ink', -18.4, -6 - jar * .6, 1.3),
             disc('ink', -13.8, -6 - jar * .6, 1.3),
             path(
-                'white',
-                f'M{-17 - jar * .7:.1f},{-6 - jar * .7:.1f} q1,{-jar * .4:.1f} '
-                f'{jar * .5:.1f},{-jar * .5:.1f} l.4,1.6 q-2,.6 -2.6,{jar * .36:.1f}Z'
-            )),
+                'white', f'M{-17 - jar * .7:.1f},{-6 - jar * .7:.1f} q1,{-jar * .4:.1f} '
+                f'{jar * .5:.1f},{-jar * .5:.1f} l.4,1.6 q-2,.6 -2.6,{jar * .36:.1f}Z')),
         solid(bar(skin.trim, -17 - jar * .62, -6.4, -17 + jar * .62, -3.4, 1), bevel=1.6)
     ]
     gun += [
@@ -590,21 +583,18 @@ def slime_gun(n, skin):
             path(
                 skin.metal,
                 f'M{rear},-3 Q{rear + 4},-6 {rear + 10},-5 L-7,-4.6 L-4,-2.4 L-4,3 L{rear + 5},5 '
-                f'Q{rear - 1},3 {rear},-3Z'
-            ), bevel=3.6),
+                f'Q{rear - 1},3 {rear},-3Z'), bevel=3.6),
         solid(
             path(
                 skin.trim,
                 f'M-6,-3 L{muzzle - 4},-{3 + n} L{muzzle},-{4.4 + n} L{muzzle},{4.4 + n} '
-                f'L{muzzle - 4},{3 + n} L-6,3Z'
-            ), bevel=3),
+                f'L{muzzle - 4},{3 + n} L-6,3Z'), bevel=3),
         flat(
             path(
                 goo + '_l',
                 f'M{muzzle - 1.4},{-2.4 - n} L{muzzle + .4},{-2.4 - n} L{muzzle + .4},{4 + n} '
                 f'Q{muzzle + 2},{9 + n} {muzzle - .4},{10 + n} Q{muzzle - 2.4},{8.4 + n} '
-                f'{muzzle - 1.4},{3 + n}Z'
-            ))
+                f'{muzzle - 1.4},{3 + n}Z'))
     ]
     if n >= 2:
         gun += [
