@@ -684,7 +684,7 @@ def sanctum():
     picture = sky('ssky', (260, 110), 100, 1.9, 250)
     petals = [f'<g transform="translate(260,108) rotate({k * 30})">' + shape('sfar', 'M-2.2,-16 L-12,-50 Q0,-68 12,-50 L2.2,-16')
               + shape('amber_l' if k % 2 else 'ssky_l', 'M-2,-24 L-8,-48 Q0,-58 8,-48 L2,-24') + '</g>' for k in range(12)]
-    rose = ['<circle class="sfar" cx="260" cy="108" r="74"/>', *petals, '<circle class="amber_l" cx="260" cy="108" r="12"/>']
+    rose = ['<circle class="snear" cx="260" cy="108" r="74"/>', *petals, '<circle class="amber_l" cx="260" cy="108" r="12"/>']
     picture = plane(picture, [([arcade('sfar', (60, 152, 368, 460), 50, 170, 230)], 5, 1, 0), (rose, 3, .8, 0)], mist, .5)
     picture = blend(picture, mist, np.full(grid()[0].shape, .08))
     picture = shafts(picture, RAMP['ssky'][4], ((250, 16), (320, 30), (400, 14)), strength=.16, fade=300)

@@ -166,7 +166,16 @@ def root(dice, ground, deep):
         (x, y), turn = fork, turn + dice.choice((-.8, .8))
 
 
-def wild(case, seed, soil, deep, stone, cover, soft=False):
+def flower(sheet, dice, cover, bloom):
+    x, high = dice.uniform(6, 26), dice.uniform(3.6, 5.4)
+    sheet.shape([(x - .35, 0), (x - .2, -1 - high), (x + .4, -1 - high), (x + .35, 0)], cover)
+    for turn in np.arange(5) * 2 * np.pi / 5:
+        a, b = x + 1.25 * np.sin(turn), -1.6 - high - 1.25 * np.cos(turn)
+        sheet.shape([(a + .95 * np.cos(t), b + .95 * np.sin(t)) for t in np.arange(8) * np.pi / 4], bloom)
+    sheet.shape([(x + .7 * np.cos(t), -1.6 - high + .7 * np.sin(t)) for t in np.arange(8) * np.pi / 4], 'amber')
+
+
+def wild(case, seed, soil, deep, stone, cover, soft=False, bloom=None):
     """Natural ground: a light crust with stones near the air, dark and quiet inside."""
     dice = random.Random(seed)
     edges = Edges(case, seed)
@@ -188,6 +197,8 @@ def wild(case, seed, soil, deep, stone, cover, soft=False):
         turf(green, case, seed, cover, soft=soft)
         for _ in range(0 if soft else dice.choice((0, 1, 1, 2))):
             tuft(blades, dice.uniform(5, 27), dice.uniform(2, 3.4), cover)
+        if bloom and seed % 5 == 1:
+            flower(blades, dice, cover, bloom)
     return [(Volume(bevel=3, gain=.8), ground), (Volume(bevel=1.4, shadow=False, line=False), stones),
             (Volume(bevel=2.4, gain=1.1), green), (Volume(flat=True, line=False, shadow=False), blades)]
 
@@ -313,7 +324,7 @@ def keep(drawn, mask):
     return Image.fromarray(pixels)
 
 
-def wild_corner(kind, soil, deep, stone, cover, soft=False):
+def wild_corner(kind, soil, deep, stone, cover, soft=False, bloom=None):
     right, below = kind % 2 == 1, kind > 1
     ground, green = Sheet(), Sheet()
     x, y = (CELL - X if right else X), (CELL - Y if below else Y)
@@ -354,16 +365,16 @@ def within(mask):
 
 
 SETS = {
-    1: (wild, dict(soil='soil', deep='soildeep', stone='stone', cover='grass')),
+    1: (wild, dict(soil='soil', deep='soildeep', stone='stone', cover='grass', bloom='white')),
     2: (wild, dict(soil='loam', deep='loamdeep', stone='bear', cover='straw')),
-    3: (wild, dict(soil='crock', deep='crockdeep', stone='crock', cover='lichen')),
+    3: (wild, dict(soil='crock', deep='crockdeep', stone='crock', cover='lichen', bloom='fglow')),
     4: (wild, dict(soil='mrock', deep='mrockdeep', stone='mrock', cover='snow', soft=True)),
     5: (built, dict(face='sandrock', deep='sanddeep', trim='sandrock', growth='moss')),
     6: (built, dict(face='brick', deep='brickdeep', trim='flag')),
     7: (built, dict(face='plate', deep='platedeep', trim='hazard', wide=32, high=16, rivets=True)),
     8: (built, dict(face='marble', deep='marbdeep', trim='brass', wide=16, high=16)),
-    9: (wild, dict(soil='umber', deep='umberdeep', stone='stone', cover='maple')),
-    10: (wild, dict(soil='violet', deep='violdeep', stone='crystal', cover='crystal')),
+    9: (wild, dict(soil='umber', deep='umberdeep', stone='stone', cover='maple', bloom='plum')),
+    10: (wild, dict(soil='violet', deep='violdeep', stone='crystal', cover='crystal', bloom='white')),
     12: (built, dict(face='rust', deep='rustdeep', trim='rust', wide=32, high=16, rivets=True, growth='slime')),
 }
 CORNERS = {wild: wild_corner, built: built_corner}
