@@ -74,4 +74,24 @@ TEST(Tapes, ArriveInEveryRoom) {
     }
 }
 
+TEST(Rooms, HoldHerWhateverThePlayerPresses) {
+    constexpr Key keys[] = {Key::left, Key::right, Key::space, Key::shift, Key::x, Key::z};
+    for (const RoomNumber room : {rm_town, rm_level1, rm_level2, rm_level3, rm_level4, rm_level5}) {
+        Scene scene;
+        scene.create<obj_player>(0, 0);
+        state.dashbought = state.tjumpactive = state.warpfrommap = 1;
+        ASSERT_TRUE(go_to_room(scene, room));
+        for (int frame = 0; frame < 2000; ++frame) {
+            const Key key = keys[scene.random.whole(0, 5)];
+            if (scene.random.one_in(16)) scene.input.press(key);
+            if (scene.random.one_in(16)) scene.input.release(key);
+            scene.run_frame();
+            const auto& hero = *scene.first<obj_player>();
+            ASSERT_FALSE(hero.touching<HeroBlocker>()) << room_name(room) << " in frame " << frame;
+            ASSERT_EQ(std::fmod(hero.x, 4), 0);  // levels are proved with her on this lattice
+            ASSERT_LT(hero.y, scene.room.size.y);
+        }
+    }
+}
+
 }  // namespace

@@ -99,7 +99,9 @@ void obj_player::leave_bear_mode() {
 }
 
 void obj_player::room_ended() {
-    world->sounds.stop(snd_beep);
+    const RoomNumber room = here(*world);
+    if (room == rm_dadoza || within(room, rm_bonus1, rm_bonus4)) world->sounds.stop(mus_storemusic);
+    world->sounds.stop(snd_beep);  // the fuse of somebody who stays behind
     save_all();
     post_achievements();
 }
