@@ -38,7 +38,7 @@ def wren(cape=8, tail=0, skirt=0, sheath=58, look='eyes', brows='brows', mouth='
     ]
 
 
-def stand(count=12):
+def stand(count=16):
     frames = []
     for i in range(count):
         breath = .5 - .5 * cos(2 * pi * i / count)
@@ -225,7 +225,7 @@ if __name__ == '__main__':
     def hero(name, frames, speed, large=1):
         sprite('hero', name, PARTS, frames, up=32, box=BOX, speed=speed, large=large)
 
-    hero('spr_player', stand(), .15, large=3)
+    hero('spr_player', stand(), .12, large=3)
     hero('spr_playerrun', run(), .75)
     hero('spr_playerjump', jump(), .2)
     hero('spr_playerfall', fall(), .25)
