@@ -1,7 +1,10 @@
 #include "game/enemies/enemy.h"
 #include "game/hud/obj_UI.h"
+#include "game/level/decorations.h"
+#include "game/level/drops.h"
 #include "game/level/effects.h"
 #include "game/level/markers.h"
+#include "game/level/smash.h"
 #include "game/weapons/firing.h"
 #include "game/weapons/obj_bullet.h"
 #include "game/weapons/obj_sword.h"
@@ -152,6 +155,30 @@ TEST_F(Armed, ASwingHurtsOneEnemyOnce) {
     scene.run(10);
     EXPECT_EQ(dummy.lost() + other.lost(), 3);
     EXPECT_TRUE(dummy.swordstunned || other.swordstunned);
+}
+
+TEST_F(Armed, ASwingSmashesDecorationsIntoPrizes) {
+    struct Case {
+        int choice;
+        bool walled_in;
+        int gems, orbs;
+    };
+    scene.enter(rm_level6);  // its first decoration holds a gem or orbs
+    for (const Case& it :
+         {Case{0, false, 1, 0}, Case{3, false, 0, 1}, Case{4, false, 0, 0}, Case{0, true, 0, 0}}) {
+        auto& jar = scene.create<obj_deco1>(500, 300);
+        jar.room_started();
+        if (it.walled_in)
+            for (const double x : {468, 532}) scene.create<obj_wall>(x, 300);
+        scene.run(1);
+        auto& attack = scene.create<Dummy>(516, 316);
+        smash_decoration(attack, it.choice);
+        EXPECT_TRUE(jar.gone());
+        EXPECT_EQ(scene.count<obj_gem>(), it.gems);
+        EXPECT_EQ(scene.count<obj_XPorb>(), it.orbs);
+        EXPECT_EQ(scene.count<obj_decoparts>(), 6);
+        attack.remove_all<AnyOf<Pickup, obj_decoparts, Dummy>>();
+    }
 }
 
 TEST_F(Armed, WeaponsRiseByTheirHitsOnceTheHeroStands) {

@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
+#include "game/level/smash.h"
 #include "game/sound.h"
 #include "sprites/weapons.h"
 
@@ -16,6 +17,7 @@ obj_sword::obj_sword() { depth = depths::shot; }
 
 void obj_sword::created() {
     set_alarm(0, life);
+    decochoose_ = world->random.whole(0, 4);
     play(*world, world->random.one_in(2) ? snd_sword : snd_sword2);
 }
 
@@ -30,6 +32,7 @@ void obj_sword::step() {
     angle -= turn * hero->facing;
     ++age_;
     if (!spent_) strike();
+    smash_decoration(*this, decochoose_);
 }
 
 void obj_sword::strike() {

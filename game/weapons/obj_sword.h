@@ -13,5 +13,6 @@ private:
     void strike();
 
     int age_ = 0;
+    int decochoose_ = 0;  // what every decoration on its way drops
     bool spent_ = false;
 };

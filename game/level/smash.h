@@ -1,0 +1,7 @@
+#pragma once
+
+struct Instance;
+
+// Breaks the decoration that an attack touches, if it is one that breaks. The attack's choice, from
+// 0 to 4, decides what falls out.
+void smash_decoration(const Instance& attack, int choice);
