@@ -26,7 +26,7 @@ std::optional<Pixels> read_png(const std::string& path) {
             return pixels;
         }
     }
-    log(path + ": " + png.message);
+    log(path + ": cannot be read as a PNG picture: " + png.message);
     return {};
 }
 
@@ -38,6 +38,6 @@ bool write_png(const std::string& path, const Pixels& pixels) {
     png.format = PNG_FORMAT_RGBA;
     png.flags = PNG_IMAGE_FLAG_FAST;
     if (png_image_write_to_file(&png, path.c_str(), 0, pixels.all.data(), 0, nullptr)) return true;
-    log(path + ": " + png.message);
+    log(path + ": cannot be written: " + png.message);
     return false;
 }
