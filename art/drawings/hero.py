@@ -180,7 +180,8 @@ def roll(count=8):
         ball = wren(hip=(-8, -11), lean=58, head=30, nod=(-3, 3), near_foot=(5, -5, 8),
                     far_foot=(8, -4, 8), near_hand=(8, -10), far_hand=(11, -9), cape=88, tail=-74,
                     skirt=10, sheath=None, look='blink', brows='brows_keen')
-        frames.append(spun(ball, 360 * i / count, (0, -18)))
+        head_down = .5 - .5 * cos(2 * pi * i / count)
+        frames.append(spun(ball, 360 * i / count, (0, -18), lift=11 * head_down))
     return frames
 
 
@@ -214,9 +215,9 @@ def stunned(count=4):
     for i in range(count):
         breath = .5 - .5 * cos(2 * pi * i / count)
         flat = wren(hip=(0, -18), near_foot=planted(-5, 12), far_foot=(5, -2, 20),
-                    near_hand=(-7, -17 + breath), far_hand=(13, -27), cape=4, tail=20, look='blink',
+                    near_hand=(-7, -17 + breath), far_hand=(13, -27), cape=4, tail=50, look='blink',
                     mouth='grit', head=-6)
-        frames.append(spun(flat, -90, (0, -18)))
+        frames.append(spun(flat, -90, (0, -18), lift=5))
     return frames
 
 
