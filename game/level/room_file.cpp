@@ -315,7 +315,7 @@ private:
         if (!it) return;
         const double x = column * cell_size, y = row * cell_size, half = cell_size / 2;
         if (it->letter == '#') add_inside_corners(column, row);
-        if (it->letter == '#' && enclosed(column, row))
+        if (it->letter == '#' && (enclosed(column, row) || inside_top_row(column, row)))
             add("obj_wall_2", x, y, 0, 0);
         else if (it->place == Place::corner)
             add(it->kind, x, y, y + cell_size, 0);
@@ -337,15 +337,25 @@ private:
 
     // Where the ground bends round a free cell, its edge runs through the block inside the bend.
     void add_inside_corners(int column, int row) {
-        auto ground = [&](int dx, int dy) { return file_.cell(column + dx, row + dy) == '#'; };
+        // What closes a wall block's side, as in obj_wall.
+        auto closed = [&](int dx, int dy) {
+            constexpr std::string_view solid = "#O=XZL";
+            return solid.find(file_.cell(column + dx, row + dy)) != solid.npos;
+        };
         const struct {
             const char* kind;
             int dx, dy;
         } corners[] = {
             {"obj_ict1", -1, -1}, {"obj_ict2", 1, -1}, {"obj_ict3", -1, 1}, {"obj_ict4", 1, 1}};
         for (const auto& it : corners)
-            if (!ground(it.dx, it.dy) && ground(it.dx, 0) && ground(0, it.dy))
+            if (!closed(it.dx, it.dy) && closed(it.dx, 0) && closed(0, it.dy))
                 add(it.kind, column * cell_size, row * cell_size, 0, 0);
+    }
+
+    // Up there a wall block would show an underside, although the ground goes on below it.
+    bool inside_top_row(int column, int row) const {
+        return row == 0 && file_.cell(column - 1, 0) == '#' && file_.cell(column + 1, 0) == '#' &&
+               file_.cell(column, 1) == '#';
     }
 
     bool enclosed(int column, int row) const {
