@@ -80,10 +80,10 @@ protected:
     void walk(double speed);
 
     void stop() { hspeed = vspeed = 0; }
+    void lose_hp(double amount, Point at);  // and shows it
 
 private:
     void receive(Mod);
-    void lose_hp(double amount, Point at);
     void drop_loot();
     void drop_coins();
 

@@ -70,12 +70,16 @@ constexpr Weapon guns[] = {spikegun, boomerang, shotgun, bladegun, flamethrower,
 constexpr double top_level = 20;
 
 void post(const char* name, bool earned, double& posted) {
-    if (!earned || posted != 0 || !game_service->available()) return;
-    game_service->post_achievement(name, 100);
-    posted = 1;
+    if (earned) post_achievement(name, posted);
 }
 
 }  // namespace
+
+void post_achievement(const char* name, double& posted) {
+    if (posted != 0 || !game_service->available()) return;
+    game_service->post_achievement(name, 100);
+    posted = 1;
+}
 
 void post_achievements() {
     for (const Achievement& it : achievements) post(it.name, it.count >= it.least, it.posted);

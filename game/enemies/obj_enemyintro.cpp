@@ -1,0 +1,112 @@
+#include "fonts.h"
+#include "game/depths.h"
+#include "game/level/rooms.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "sprites/menus.h"
+
+namespace {
+
+constexpr double meets_within = 64;
+constexpr int shown_for = 120, fades_after = 50;  // frames
+constexpr double fading = 0.02;
+
+struct Meeting {
+    RoomNumber room;
+    double& met;
+    const char* name;
+    Point at, right_line, left_line;
+};
+const Meeting meetings[] = {
+    {rm_level1, state.wolftouched, "Direwolf", {320, 192}, {32, 192}, {544, 212}},
+    {rm_level3, state.knifebandittouched, "Knife Bandit", {1408, 256}, {1150, 256}, {1725, 276}},
+    {rm_level6, state.battouched, "Rabid Bat", {544, 128}, {156, 128}, {900, 148}},
+    {rm_level9, state.slimetouched, "Slime", {768, 192}, {448, 190}, {1056, 212}},
+    {rm_level12, state.shooter1touched, "Smokey", {256, 160}, {0, 160}, {480, 180}},
+    {rm_level20, state.spidertouched, "Spider", {736, 544}, {384, 544}, {980, 566}},
+    {rm_level26, state.beetouched, "Bee", {400, 128}, {192, 124}, {590, 152}},
+    {rm_level37, state.hulkingbandittouched, "Hulking Bandit", {896, 832}, {644, 828}, {1200, 856}},
+    {rm_level71, state.fireslimetouched, "Red Slime", {832, 352}, {460, 350}, {1100, 372}},
+    {rm_level72, state.skeletontouched, "Skeleton", {512, 72}, {200, 70}, {700, 98}},
+    {rm_level85, state.shooter2touched, "Turret", {864, 544}, {500, 542}, {1200, 568}},
+    {rm_level100, state.firehulktouched, "Balor", {320, 224}, {0, 222}, {600, 248}},
+    {rm_level1plus, state.hopbottouched, "Hop Bot", {864, 160}, {600, 160}, {1100, 180}},
+    {rm_level2plus, state.bombertouched, "Bomber", {640, 128}, {264, 126}, {900, 150}},
+    {rm_level11plus, state.shieldbandittouched, "Shield Bandit", {608, 96}, {280, 92}, {800, 120}},
+    {rm_level15plus, state.circlebottouched, "Circle Bot", {640, 96}, {200, 94}, {1000, 118}},
+    {rm_level25plus, state.enttouched, "Ent", {320, 576}, {0, 574}, {600, 596}},
+    {rm_level37plus, state.shieldshootertouched, "Shield Shooter", {608, 480}, {200, 478}, {1000, 500}},
+    {rm_level50plus, state.skeletonwarriortouched, "Skeleton Warrior", {256, 96}, {-156, 94}, {630, 118}},
+    {rm_level58plus, state.mermantouched, "Merman", {800, 96}, {400, 94}, {1200, 116}},
+    {rm_level64plus, state.robowarriortouched, "Robo Warrior", {288, 96}, {0, 92}, {600, 118}},
+    {rm_expansion2, state.miniwolftouched, "Direwolf Prototype", {1376, 256}, {1000, 254}, {1800, 278}},
+    {rm_expansion5, state.minispidertouched, "Buzz Prototype", {704, 96}, {300, 94}, {1100, 118}},
+    {rm_expansion10, state.minicolossustouched, "Colossus Prototype", {256, 512}, {-64, 510}, {764, 536}},
+    {rm_expansion12, state.minihovershiptouched, "Hovership Prototype", {2064, 64}, {1700, 62}, {2500, 86}},
+    {rm_expansion16, state.minislimetouched, "Zave Prototype", {416, 224}, {-100, 224}, {900, 248}},
+};
+
+// A stroke beside the name. It rushes in and fades away with it.
+struct CardLine : Instance {
+    explicit CardLine(int side) {
+        sprite = &spr_encounterline;
+        xscale = side;
+        depth = depths::message;
+    }
+    void created() override { set_alarm(0, shown_for); }
+    void alarm(int) override { remove(); }
+
+    void draw() override {
+        const int age = shown_for - alarm_left(0);
+        const double away = 120 * std::pow(1 - std::min(1.0, age / 15.0), 2);
+        Look look{.xscale = xscale, .alpha = std::min(1.0, 1 - fading * (age - fades_after))};
+        draw_sprite(*sprite, 0, {x - away * xscale, y}, look);
+    }
+};
+struct obj_lineright : CardLine {
+    obj_lineright() : CardLine(right) {}
+};
+struct obj_lineleft : CardLine {
+    obj_lineleft() : CardLine(left) {}
+};
+
+// Stands where a kind of enemy is met for the first time, and tells its name.
+struct obj_enemyintro : Instance {
+    enum : int { end = 1, sound = 3 };
+    const Meeting* meeting = nullptr;
+    bool touched = false;
+
+    obj_enemyintro() { depth = depths::message; }
+
+    void created() override {
+        for (const Meeting& it : meetings)
+            if (it.room == here(*world)) meeting = &it;
+        if (!meeting || meeting->met == 1) remove();
+    }
+
+    void step() override {
+        if (touched || gap<obj_player>() > meets_within) return;
+        touched = true;
+        meeting->met = 1;
+        create<obj_lineright>(meeting->right_line.x, meeting->right_line.y);
+        create<obj_lineleft>(meeting->left_line.x, meeting->left_line.y);
+        set_alarm(end, shown_for);
+        set_alarm(sound, 1);
+    }
+
+    void alarm(int which) override {
+        if (which == sound) play(*world, snd_meetnewenemy);
+        if (which == end) remove();
+    }
+
+    void draw() override {
+        if (!touched) return;
+        const int age = shown_for - alarm_left(end);
+        draw_text(font4, meeting->name, meeting->at,
+                  {.alpha = std::min(1.0, 1 - fading * (age - fades_after))});
+    }
+};
+
+const Named<obj_enemyintro> named{"obj_enemyintro"};
+
+}  // namespace
