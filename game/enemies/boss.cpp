@@ -12,8 +12,25 @@
 #include "sprites/effects.h"
 #include "sprites/menus.h"
 
+#include <utility>
+
 constexpr double drop_height = 35;
+constexpr int gems_of_first_win = 10;
 constexpr int green = 32768, red = 255;
+
+namespace {
+struct obj_bosspuff : Effect {
+    obj_bosspuff() : Effect(spr_bosspuff) {}
+};
+struct obj_bosspuffwithgems : Effect {
+    obj_bosspuffwithgems() : Effect(spr_bosspuffwithgems) {}
+
+    void created() override {
+        for (int i = 1; i <= gems_of_first_win; ++i)
+            create<obj_gem>(x, y - drop_height).fly_off(i);
+    }
+};
+}  // namespace
 
 Boss::Boss(const BossTraits& fight) : Enemy(fight.body), fight(fight) { sleeps_beyond = 0; }
 
@@ -48,7 +65,7 @@ void Boss::alarm(int which) {
 
 void Boss::drop_boss_loot() {
     // Where each coin starts. The last ladders throw some of the earlier ones elsewhere.
-    constexpr double coins[] = {0,   2,  -2,  4,  -4,  -10, 6,   -6, 8,   -8, 10,  10, -10,
+    constexpr double coins[] = {0,  2,   -2,  4,  -4,  -10, 6,   -6,  8,  -8,  10, 10, -10,
                                 12, -12, -11, 14, -14, 16,  -16, -15, 18, -18, 20, -20};
     constexpr double orbs[] = {0, 7, -7, 12, -12, 0, 16, -17, 20, -21};
 

@@ -26,8 +26,8 @@ struct BossTraits {
     Exit back, on;
 };
 
-// What all bosses share: nothing stuns them; they are introduced, stand still meanwhile, pay more, and
-// open the way when they fall. A kind writes its step as every enemy does, and begins it with
+// What all bosses share: nothing stuns them; they are introduced, stand still meanwhile, pay more,
+// and open the way when they fall. A kind writes its step as every enemy does, and begins it with
 //     if (!fights_on()) return;
 struct Boss : Enemy {
     const BossTraits& fight;

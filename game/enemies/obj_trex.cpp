@@ -1,5 +1,6 @@
 #include "game/enemies/boss.h"
 #include "game/level/food.h"
+#include "game/level/obj_warpanywhere.h"
 #include "game/level/solids.h"
 #include "game/sound.h"
 #include "sprites/bosses.h"
@@ -8,7 +9,7 @@
 namespace {
 
 constexpr double walking_speed = 3, lunging_speed = 5;
-constexpr double wounded_below = 120;  // hit points: limps from then on
+constexpr double wounded_below = 120;                 // hit points: limps from then on
 constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are safe
 
 const EnemyTraits body{
@@ -22,7 +23,7 @@ const EnemyTraits body{
     .ice = nullptr,
 };
 
-const BossTraits fight{
+const BossTraits old_wolf{
     .name = "Mallatohn",
     .body = body,
     .arena = rm_boss1,
@@ -54,7 +55,7 @@ struct obj_trex : Boss {
     bool attacking = false;  // it has bitten once: from then on walls stop it
     bool lunged = false;     // it must catch its breath
 
-    obj_trex() : Boss(fight) {}
+    obj_trex() : Boss(old_wolf) {}
 
     void created() override {
         Boss::created();

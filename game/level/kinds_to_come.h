@@ -3,6 +3,7 @@
 
 // Kinds that room files already name and that nobody has made yet. The loader leaves them out and
 // says so. Whoever makes one takes it off this list.
+// clang-format off
 constexpr std::string_view kinds_to_come[] = {
     "obj_assaultrifle",
     "obj_bat",
@@ -16,7 +17,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_collectorb",
     "obj_collectrecord",
     "obj_dadozafind",
-    "obj_enemyintro",
     "obj_ent",
     "obj_findpowerup",
     "obj_firehulk",
@@ -48,6 +48,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_spikegun",
     "obj_startscreencontrol",
     "obj_treasurechest",
-    "obj_trex",
     "obj_zudav",
 };
+// clang-format on

@@ -10,4 +10,5 @@ struct obj_warpanywhere : Instance {
 
     obj_warpanywhere();
     void fields(Fields&) override;
+    void removed() override;
 };
