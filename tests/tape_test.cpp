@@ -47,13 +47,10 @@ void play(Scene& scene, const Tape& tape) {
     }
 }
 
-// As it is for a hero whom nobody stops: without doors and enemies, and with the boss beaten.
-void open_up(const obj_player& hero, const RoomFile& file) {
-    hero.remove_all<AnyOf<obj_warpanywhere, Enemy>>();
-    if (file.after_win.empty()) return;
-    hero.remove_all<obj_spikes>();
-    for (const RoomFile::Thing& it : file.after_win)
-        if (it.kind == "remove") hero.at<Solid>({it.x, it.y})->remove();
+// As it is for a hero whom nobody stops: without enemies, of whom a boss opens the way, and doors.
+void open_up(const obj_player& hero) {
+    hero.remove_all<Enemy>();
+    hero.remove_all<obj_warpanywhere>();
 }
 
 TEST(Tapes, ArriveInEveryRoom) {
@@ -66,7 +63,7 @@ TEST(Tapes, ArriveInEveryRoom) {
             ASSERT_TRUE(go_to_room(scene, room));
             scene.run_frame();
             const auto& hero = *scene.first<obj_player>();
-            open_up(hero, *read_room_file(room));
+            open_up(hero);
             play(scene, tape);
             EXPECT_TRUE(hero.box().overlaps(tape.place()))
                 << room_name(room) << ": " << tape.goal << " from " << hero.x << ", " << hero.y;
