@@ -1,0 +1,86 @@
+#include "game/enemies/boss.h"
+#include "game/level/food.h"
+#include "game/level/obj_warpanywhere.h"
+#include "game/level/solids.h"
+#include "tests/scene.h"
+
+#include <map>
+
+namespace {
+
+struct Arena : Scene {
+    explicit Arena(RoomNumber room = rm_boss1) {
+        create<obj_player>(0, 0);
+        state.warpfrommap = 1;
+        EXPECT_TRUE(go_to_room(*this, room));
+        run_frame();
+    }
+    Boss& boss() { return *first<Boss>(); }
+};
+
+TEST(Boss, FallsOnceAndOpensTheWay) {
+    for (const bool before : {false, true}) {
+        Arena arena;
+        state.boss1dead = before;
+        Boss& wolf = arena.boss();
+        EXPECT_EQ(wolf.hp, 200);
+        arena.run(200);  // until its name is gone
+        wolf.take_hit({.damage = 200, .shot_stun = 10, .sword_stun = 30});
+        EXPECT_FALSE(wolf.stunned || wolf.swordstunned);
+        arena.run(2);
+        EXPECT_FALSE(arena.first<Boss>());
+        EXPECT_FALSE(arena.first<obj_spikes>());
+        EXPECT_FALSE(arena.first<obj_boulder>());
+        EXPECT_EQ(arena.count<obj_chickenleg>(), 1);
+        EXPECT_EQ(arena.count<obj_gem>() > 0, !before);
+        EXPECT_EQ(state.boss1dead, 1);
+
+        std::map<int, Point> doors;
+        arena.group<obj_warpanywhere>().each([&](Instance& it) {
+            const auto& door = static_cast<obj_warpanywhere&>(it);
+            doors[door.warproom] = {door.warpx, door.warpy};
+        });
+        EXPECT_EQ(doors.size(), 2);
+        EXPECT_EQ(doors[rm_level5].x, 1344);
+        EXPECT_EQ(doors[rm_dadoza].y, 352);
+        EXPECT_EQ(state.levelgoingto, rm_level6);
+    }
+}
+
+TEST(OldWolf, WarnsBeforeItLungesAndOnlyAtHeroesOnItsGround) {
+    for (const double height : {0, 100}) {
+        Arena arena;
+        arena.run(200);
+        Boss& wolf = arena.boss();
+        auto& hero = *arena.first<obj_player>();
+        const double start = wolf.x;
+        int warned = 0;
+        bool lunged = false;
+        for (int frame = 0; frame < 60; ++frame) {
+            hero.x = start - 100;
+            hero.y = 352 - height;
+            arena.run_frame();
+            warned += wolf.hspeed == 0;
+            lunged = lunged || wolf.hspeed == -5;
+        }
+        EXPECT_EQ(warned >= 40, height == 0) << warned;
+        EXPECT_EQ(lunged, height == 0);
+    }
+}
+
+TEST(Food, GoesIntoTheFirstFreePlaceOfTheBag) {
+    Scene scene;
+    auto& hero = scene.hero(100);
+    state.inventory[0] = glass_of_milk;
+    auto eat = [&] {
+        scene.create<obj_chickenleg>(hero.x, hero.y + 10);
+        scene.run(3);
+    };
+    eat();
+    EXPECT_EQ(state.inventory[1], chicken_leg);
+    for (int i = 0; i < 5; ++i) eat();
+    EXPECT_EQ(state.inventory[5], chicken_leg);
+    EXPECT_EQ(scene.count<obj_chickenleg>(), 1);  // one too many
+}
+
+}  // namespace
