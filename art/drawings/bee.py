@@ -96,4 +96,4 @@ if __name__ == '__main__':
         sketch = Sketch(PARTS)
         frames = pose(sketch)
         sprite('bosses', name, sketch.defs, frames, box=(-30, -24, 30, 34), speed=speed, scale=2.5)
-    sprite('bosses', 'spr_stinger', PARTS, [[Volume(('be_sting', at(7, 0)), bevel=1.6)]], box=(-8, -3, 8, 3), scale=1.3)
+    sprite('bosses', 'spr_boss5projectile', PARTS, [[Volume(('be_sting', at(7, 0)), bevel=1.6)]], box=(-8, -3, 8, 3), scale=1.3)
