@@ -72,8 +72,9 @@ struct obj_spikes : Instance {
 
 // How far somebody's fall has just taken him into a floor.
 template <class Floor> double sunk_into(const Instance& who) {
-    const double feet = who.box().bottom;
     double sunk = 0;
+    if (who.vspeed <= 0) return sunk;
+    const double feet = who.box().bottom;
     who.each_touching<Floor>([&](const Instance& it) {
         const double deep = feet - it.box().top;
         if (deep <= who.vspeed + dust) sunk = std::max(sunk, deep);
