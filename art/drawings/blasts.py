@@ -38,10 +38,10 @@ def flying(part, pieces, t, reach, size, fall):
                     for k, (x, y, _, _) in enumerate(pieces)), bevel=1.2, gain=.5)
 
 
-def puff(size, count=8, pieces=9, seed=1):
+def puff(size, count=9, pieces=11, seed=1):
     """Smoke only: quickly out, slowly thinner."""
     spread = burst(pieces, seed)
-    return [cloud('bl_smoke', spread, (i + .3) / count, size * .36, size * .2 * min(1, .7 + i * .2), size * .1)
+    return [cloud('bl_puff', spread, (i + .5) / count, size * .42, size * .17 * min(1, .75 + i * .15), size * .16)
             for i in range(count)]
 
 
@@ -79,7 +79,7 @@ def flash(size, count=7):
 
 if __name__ == '__main__':
     for name, frames, speed, reach in (
-            ('spr_smallpuff', puff(30), .5, 10),
+            ('spr_smallpuff', puff(38), .5, 10),
             ('spr_bigpuff', blast(46, 12, smoke='bl_smoke'), 1, 20),
             ('spr_minibosspuff', blast(92, 12, 16, 5, 'bl_smoke'), .5, 40),
             ('spr_bosspuff', blast(124, 14, 18, 6, 'bl_smoke', 9), .4, 52),

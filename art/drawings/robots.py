@@ -131,5 +131,5 @@ if __name__ == '__main__':
         show(name, PARTS, [rocket(i) for i in range(2)], box, .3, scale=scale)
     show('spr_bomberbomb', PARTS, [[Volume(('bomb', at(0, 0)), bevel=4), face(('bomb_mark', at(0, 0)))]], (-5, -5, 5, 5))
     shot = [[Volume(('bullet', at(0, 0)), bevel=1.6, gain=.6), face(('bullet_hot', at(0, 0)))]]
-    for name in ('spr_enemybullet', 'spr_enemybullet2', 'spr_shieldshooterbullet'):
+    for name in ('spr_enemybullet', 'spr_enemybullet2', 'spr_enemybullet3', 'spr_shieldshooterbullet'):
         show(name, PARTS, shot, (-4, -2, 4, 2))

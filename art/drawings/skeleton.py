@@ -74,6 +74,20 @@ def reel(warrior):
             for i, sway in enumerate((0, 1, 0, -1))]
 
 
+def old_walker():
+    """Harmless; on his way somewhere with his cane."""
+    frames = []
+    for i in range(8):
+        pose, swing = walking(i / 8, 7), sin(2 * pi * i / 8)
+        x, y = pose['hip']
+        pose.update(hip=(x, y + 1), lean=16, head=4 + 3 * swing, near_hand=(-4 - 3 * swing, -21), far_hand=(15 + 3 * swing, -25))
+        body = biped(prefix='z_', **pose)
+        frames.append([Volume(('z_cane', at(*body.far_hand, 6 * swing)), bevel=1.4), body.far_arm, body.far_leg, body.near_leg,
+                       Volume(('z_torso', body.torso)), Volume(('z_head', body.head), bevel=5, gain=.8), face(('z_face', body.head)),
+                       body.near_arm])
+    return frames
+
+
 if __name__ == '__main__':
     for name, pose, warrior, speed in (
             ('spr_skeleton', walk, False, .34), ('spr_skeletonthrow', throw, False, .5), ('spr_skeletonhurt', reel, False, .25),
@@ -81,3 +95,4 @@ if __name__ == '__main__':
             ('spr_skeletonwarriorhurt', reel, True, .25)):
         sprite('enemies', name, PARTS, pose(warrior), up=30, box=(-10, -9, 10, 30), speed=speed)
     sprite('enemies', 'spr_bone', PARTS, [[Volume(('k_bone', at(0, 0)), bevel=1.6)]], box=(-5, -3, 5, 3))
+    sprite('enemies', 'spr_oldzombie', PARTS, old_walker(), up=30, box=(-10, -9, 10, 30), speed=.3)
