@@ -275,17 +275,17 @@ def built(case, seed, face, deep, trim, wide=16, high=8, rivets=False, growth=No
 
 def hang(sheet, dice, ramp):
     """Moss or slime that covers part of a ledge."""
-    x = dice.uniform(3, 12)
-    while x < CELL - 9:
-        wide = min(dice.uniform(8, 17), CELL - 3 - x)
-        count = max(3, round(wide / 2.2))
-        under = []
-        for k in range(count, 0, -1):
-            long = dice.uniform(1.4, 4.6) * (1.2 if 1 < k < count else .6)
-            under += [(x + wide * (k - .5) / count, 2.6 + long), (x + wide * (k - 1) / count, 2.8)]
-        sheet.shape([(x - .6, 1.4), (x + .4, -1.6), (x + 2.4, -2.7), (x + wide - 2.4, -2.7), (x + wide - .4, -1.6),
-                     (x + wide + .6, 1.4)] + under, ramp)
-        x += wide + dice.uniform(5, 18)
+    if dice.random() < .25:
+        return
+    wide = dice.uniform(11, 24)
+    x = dice.uniform(3, CELL - 3 - wide)
+    count = round(wide / 2)
+    under = []
+    for k in range(count, 0, -1):
+        long = dice.uniform(.6, 4.4) * min(1, .3 + .25 * min(k - 1, count - k))
+        under += [(x + wide * (k - .5) / count, 2.2 + long), (x + wide * (k - 1) / count, 2.2 + long * .3)]
+    sheet.shape([(x - .8, 1.6), (x, -.8), (x + 2, -2.1), (x + wide - 2, -2.1), (x + wide, -.8), (x + wide + .8, 1.6)]
+                + under, ramp)
 
 
 # ---- cutting out ---------------------------------------------------------------------------------
