@@ -42,13 +42,14 @@ def bandit(sketch, who, eyes='b_eyes', flutter=0, near=(), far=(), shield=None, 
 def knife_run(sketch):
     """Bent low, the knife held back until it is needed."""
     frames = []
-    for i in range(8):
-        pose = running(i)
+    for i in range(12):
+        phase = i / 12
+        pose = running(phase)
         x, y = pose['hip']
-        swing = sin(2 * pi * i / 8)
+        swing = sin(2 * pi * phase)
         pose.update(hip=(x - 1, y + 1), lean=24, head=-2, near_hand=(-13 + 2 * swing, y - 9 - swing),
                     near_elbow=1)
-        frames.append(bandit(sketch, 'knife', flutter=-2 * pi * i / 4,
+        frames.append(bandit(sketch, 'knife', flutter=-4 * pi * phase,
                              near=[('b_knife', -112 + 8 * swing, 0, 0)], **pose))
     return frames
 
@@ -69,12 +70,13 @@ def knife_stab(sketch):
 def pistol_walk(sketch):
     """Struts with his chest out, the pistol up."""
     frames = []
-    for i in range(8):
-        pose = running(i)
+    for i in range(12):
+        phase = i / 12
+        pose = running(phase)
         x, y = pose['hip']
-        swing = sin(2 * pi * i / 8)
+        swing = sin(2 * pi * phase)
         pose.update(lean=4, head=-2, near_hand=(12, y - 5 + swing), near_elbow=-1)
-        frames.append(bandit(sketch, 'pistol', flutter=-2 * pi * i / 4,
+        frames.append(bandit(sketch, 'pistol', flutter=-4 * pi * phase,
                              near=[('b_flintlock', -24 + 6 * swing, 0, 0)], **pose))
     return frames
 
@@ -96,12 +98,13 @@ def pistol_fire(sketch):
 
 def shield_run(sketch):
     frames = []
-    for i in range(8):
-        pose = running(i)
+    for i in range(12):
+        phase = i / 12
+        pose = running(phase)
         x, y = pose['hip']
-        bounce = sin(4 * pi * i / 8)
+        bounce = sin(4 * pi * phase)
         pose.update(hip=(x - 3, y + 2), lean=16, head=-6, near_hand=(13, y - 8), far_hand=(15, y - 9))
-        frames.append(bandit(sketch, 'shield', flutter=-2 * pi * i / 4, shield=(18, y - 9 + bounce, 4 + 3 * bounce),
+        frames.append(bandit(sketch, 'shield', flutter=-4 * pi * phase, shield=(18, y - 9 + bounce, 4 + 3 * bounce),
                              **pose))
     return frames
 
@@ -182,12 +185,12 @@ def reel(sketch, who, **things):
 
 if __name__ == '__main__':
     for name, pose, speed, box in (
-            ('spr_knifebandit', knife_run, .5, BOX),
+            ('spr_knifebandit', knife_run, .72, BOX),
             ('spr_knifebanditattack', knife_stab, 1 / 3, (-10, -10, 15, UP)),
             ('spr_knifebandithurt', lambda it: reel(it, 'knife', near=[('b_knife', -150, 0, 0)]), .2, BOX),
-            ('spr_pistolbandit', pistol_walk, .4, BOX), ('spr_pistolbanditfire', pistol_fire, .5, BOX),
+            ('spr_pistolbandit', pistol_walk, .58, BOX), ('spr_pistolbanditfire', pistol_fire, .5, BOX),
             ('spr_pistolbandithurt', lambda it: reel(it, 'pistol', far=[('b_flintlock', -70, 0, 0)]), .2, BOX),
-            ('spr_shieldbandit', shield_run, .5, BOX),
+            ('spr_shieldbandit', shield_run, .72, BOX),
             ('spr_shieldshooter', shield_stand, .12, BOX), ('spr_shieldshooterattack', shield_fire, .5, BOX),
             ('spr_shieldshooterhurt', lambda it: reel(it, 'shield', shield=(-13, -17, 34)), .2, BOX)):
         sketch = Sketch(parts('bandits'))

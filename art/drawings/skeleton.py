@@ -32,10 +32,11 @@ def skeleton(warrior, jaw=0, look='k_face', t=0, bone=None, cape=0, **pose):
 def walk(warrior):
     """He shuffles, arms ahead, jaw clacking; the warrior charges."""
     frames = []
-    for i in range(8):
-        t, clack = i / 8, 1.4 * max(0, sin(4 * pi * i / 8))
+    for i in range(12):
+        t = i / 12
+        clack = 1.4 * max(0, sin(4 * pi * t))
         if warrior:
-            pose = running(i)
+            pose = running(t)
             pose['near_hand'] = (pose['near_hand'][0] + 3, pose['near_hand'][1])
             frames.append(skeleton(True, clack, t=t, bone=-40 + 30 * sin(2 * pi * t), cape=14 + 10 * sin(4 * pi * t), **pose))
         else:
@@ -61,10 +62,12 @@ def throw(warrior):
 def menace(warrior):
     """Runs on with the bone over his head."""
     frames = []
-    for i in range(8):
-        pose = running(i)
-        pose.update(near_hand=(-3 + 3 * sin(2 * pi * i / 4), pose['hip'][1] - 28), near_elbow=-1)
-        frames.append(skeleton(True, 2.2, t=i / 8, bone=60 + 30 * sin(2 * pi * i / 4), cape=20 + 8 * sin(4 * pi * i / 8), **pose))
+    for i in range(12):
+        t = i / 12
+        pose = running(t)
+        wave = sin(4 * pi * t)
+        pose.update(near_hand=(-3 + 3 * wave, pose['hip'][1] - 28), near_elbow=-1)
+        frames.append(skeleton(True, 2.2, t=t, bone=60 + 30 * wave, cape=20 + 8 * wave, **pose))
     return frames
 
 
@@ -90,8 +93,8 @@ def old_walker():
 
 if __name__ == '__main__':
     for name, pose, warrior, speed in (
-            ('spr_skeleton', walk, False, .34), ('spr_skeletonthrow', throw, False, .5), ('spr_skeletonhurt', reel, False, .25),
-            ('spr_skeletonwarrior', walk, True, .5), ('spr_skeletonwarriorattack', menace, True, .5),
+            ('spr_skeleton', walk, False, .5), ('spr_skeletonthrow', throw, False, .5), ('spr_skeletonhurt', reel, False, .25),
+            ('spr_skeletonwarrior', walk, True, .72), ('spr_skeletonwarriorattack', menace, True, .72),
             ('spr_skeletonwarriorhurt', reel, True, .25)):
         sprite('enemies', name, PARTS, pose(warrior), up=30, box=(-10, -9, 10, 30), speed=speed)
     sprite('enemies', 'spr_bone', PARTS, [[Volume(('k_bone', at(0, 0)), bevel=1.6)]], box=(-5, -3, 5, 3))
