@@ -32,7 +32,7 @@ ROOMS = dict(room=(.55, .006, 6000, .8), meadow=(1.0, .014, 6500, .8), forest=(1
 # The tone that a whole track should have: dB in the octave around each frequency
 TONE = {40: -6, 63: 0, 125: .5, 250: 0, 500: -2, 1000: -4.5, 2000: -7.5, 4000: -11.5, 8000: -17, 14000: -25}
 
-LOUDNESS = -16          # LUFS of every track
+LOUDNESS = -18          # LUFS of every track; leaves room for effects on top
 PEAK = gain(-2.7)       # what lies between the samples, and Vorbis, may add 1.5 dB
 LEAD_IN = .015          # seconds before the first beat, so that no attack is cut by the loop point
 CHORUSED = ('strings', 'warm', 'choir', 'epiano', 'synth', 'organ')
@@ -205,6 +205,9 @@ def balance(score, buffers, length):
         if part.role not in ('bass', 'drums'):
             colour *= bell(frequency, 520, .7, -3)
         spectrum = fft.rfft(samples.astype(np.float32)) * colour.astype(np.float32)
+        if part.echo:
+            turn = np.exp(-2j * np.pi * frequency * 1.5 * 60 / score.tempo) / np.sqrt(1 + (frequency / 3000) ** 2)
+            spectrum *= (1 + part.echo * turn + (part.echo * turn) ** 2).astype(np.complex64)
         samples = fft.irfft(spectrum, length)
         volume = gain(level + part.vol - loudness_while_playing(samples) - 20)
         stems[name] = samples * volume
@@ -232,7 +235,7 @@ def master(mix, loop):
     curve = np.interp(np.log2(frequency), np.log2(list(TONE)), correction)
     mix = fft.irfft(spectrum * gain(curve) / np.sqrt(1 + (32 / frequency) ** 6), length)
 
-    mix *= gain(-.3 * np.maximum(-6, over_average(mix, 4, mode)))           # sections come nearer to each other
+    mix *= gain(-.2 * np.maximum(-6, over_average(mix, 4, mode)))           # sections come nearer to each other
     mix *= gain(-.33 * np.maximum(0, over_average(mix, .25, mode) + 1))     # and beats stick together
 
     limited = 0
@@ -256,7 +259,8 @@ def save(samples, wav, ogg, quality, *comments):
         file.setframerate(RATE)
         file.writeframes(np.round(samples * 32767 + dither).clip(-32768, 32767).astype('<i2').tobytes())
     options = [word for comment in comments for word in ('-c', comment)]
-    subprocess.run(['oggenc', '-Q', '-s', '1', '-q', str(quality), *options, '-o', ogg, wav], check=True)
+    subprocess.run(['oggenc', '-Q', '-s', '1', '-q', str(quality), *options, '-o', wav + '.ogg', wav], check=True)
+    os.replace(wav + '.ogg', ogg)       # never half a file where the game looks
 
 
 def render(score, ogg, *comments):
@@ -267,7 +271,7 @@ def render(score, ogg, *comments):
     buffers, played = perform(score, piece, clock)
     stems, wet = balance(score, buffers, clock.length)
     mix, missing, limited = master(sum(stems.values()) + wet, loop)
-    save(mix, f'{SCRATCH}/{score.name}.wav', ogg, 2, f'TITLE={score.title}', *comments)
+    save(mix, f'{SCRATCH}/{score.name}.wav', ogg, 1.5, f'TITLE={score.title}', *comments)
 
     np.savez(f'{SCRATCH}/{score.name}.npz', **{name: stem.sum(0).astype(np.float16) for name, stem in stems.items()})
     sections = [(name, clock.second(beat), clock.second(beat + beats)) for name, beat, beats in piece.sections]

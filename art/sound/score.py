@@ -38,13 +38,14 @@ class ScoreError(Exception):
 class Part:
     instrument: str
     role: str
-    vol: float = 0.0      # dB from the role's level
+    vol: float = 0.0    # dB from the role's level
     pan: float = 0.0
     oct: int = 0
     reg: int = 0        # pitch around which chords lie
     voices: int = 4     # notes in a chord
-    rev: float = 1.0      # share of the role's reverb
-    gate: float = 0.0     # share of its length that a note sounds
+    rev: float = 1.0    # share of the role's reverb
+    gate: float = 0.0   # share of its length that a note sounds
+    echo: float = 0.0   # level of a repeat three eighths later
     wide: int = 0       # played twice, left and right
 
 
@@ -331,11 +332,12 @@ class Section:
             if groove != 'off' and groove not in self.score.grooves:
                 raise ScoreError(f'{where}: no groove "{groove}"')
             beat = self.start + bar * self.meter
+            hand = synth.dice(self.score.name, name, beat)      # soft hits come and go, so that no two bars are stamped
             for drum, pattern in self.score.grooves.get(groove, []):
                 if drum not in synth.DRUMS:
                     raise ScoreError(f'{where}: no drum "{drum}"; there are {" ".join(synth.DRUMS)}')
                 notes += [Note(name, beat + i / len(pattern) * self.meter, .1, drum, DRUM_LOUDNESS[hit] * self.loudness(beat) ** .8)
-                          for i, hit in enumerate(pattern) if hit != '.']
+                          for i, hit in enumerate(pattern) if hit in 'xX' or hit == 'o' and hand.random() < .75]
             notes += [Note(name, beat, .1, drum, .85 * self.loudness(beat)) for drum in extra]
         return notes
 
