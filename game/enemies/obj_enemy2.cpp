@@ -9,6 +9,35 @@ constexpr double leap_lift = 8;
 constexpr double aims_above = 15;
 constexpr int decision_frames = 15, pose_frames = 60;
 
+namespace {
+
+constexpr Ladder always_40{40, 40, 40, 40, 40};
+
+const EnemyTraits spider{
+    .sprite = &spr_enemy2,
+    .hurt_sprite = &spr_spiderhurt,
+    .killed = &GameState::spiderskilled,
+    .sword_order = 11,
+    .hp = Spider::hp_by_room,
+    .newgameplus_bonus = 30,
+    .late_hp = {25, always_40, always_40, always_40},
+    .poison = 0,
+    .ice = &spr_modice,
+    .coins = {{{0, 2, -2, 4, -4},
+               {0, 2, -2, 4, -4, -10},
+               {0, 2, -2, 4, -4, -10, 6, -6, 8},
+               {0, 2, -2, 4, -4, 11, 6, -6, 8, -8, -11},
+               {0, 2, -2, 4, -4, 11, 6, -6, 8, -8}}},
+};
+
+struct obj_enemy2 : Spider {
+    obj_enemy2() : Spider(spider, spr_spiderattack, 4) { hp = 40; }
+};
+
+const Named<obj_enemy2> named{"obj_enemy2"};
+
+}  // namespace
+
 Spider::Spider(const EnemyTraits& traits, const Sprite& leaping, double leap_speed)
     : Enemy(traits), leaping_(leaping), leap_speed_(leap_speed) {
     mask = traits.sprite;
@@ -81,35 +110,6 @@ void Spider::draw() {
     if (touching<Solid>(hspeed, 0)) hspeed = 0;
     Enemy::draw();
 }
-
-namespace {
-
-constexpr Ladder always_40{40, 40, 40, 40, 40};
-
-const EnemyTraits spider{
-    .sprite = &spr_enemy2,
-    .hurt_sprite = &spr_spiderhurt,
-    .killed = &GameState::spiderskilled,
-    .sword_order = 11,
-    .hp = Spider::hp_by_room,
-    .newgameplus_bonus = 30,
-    .late_hp = {25, always_40, always_40, always_40},
-    .poison = 0,
-    .ice = &spr_modice,
-    .coins = {{{0, 2, -2, 4, -4},
-               {0, 2, -2, 4, -4, -10},
-               {0, 2, -2, 4, -4, -10, 6, -6, 8},
-               {0, 2, -2, 4, -4, 11, 6, -6, 8, -8, -11},
-               {0, 2, -2, 4, -4, 11, 6, -6, 8, -8}}},
-};
-
-struct obj_enemy2 : Spider {
-    obj_enemy2() : Spider(spider, spr_spiderattack, 4) { hp = 40; }
-};
-
-const Named<obj_enemy2> named{"obj_enemy2"};
-
-}  // namespace
 
 // clang-format off
 const RoomTable Spider::hp_by_room{

@@ -9,6 +9,44 @@ constexpr double bite_range = 30;
 constexpr int bite_frames = 12;
 constexpr double turning_range = 100, turning_height = 20;
 
+namespace {
+
+const EnemyTraits wolf{
+    .sprite = &spr_wolf,
+    .hurt_sprite = &spr_wolfhurtsmall,
+    .killed = &GameState::wolfkilled,
+    .sword_order = 10,
+    .hp = Wolf::hp_by_room,
+    .newgameplus_bonus = 12,
+    .late_hp = {30, 35, 40, 40},
+    .explode = 2,
+    .ice = &spr_modicemedium,
+    .ice_angle = 90,
+    .splinters = {6, 12, 18, 24},
+    .coins = {{{0, 2, -2, 4, -4},
+               {0, 2, -2, 4, -4, -10, 6, -6, 8},
+               {0, 2, -2, 4, -4, -10, 6, -6, 8, -8},
+               {0, 2, -2, 4, -4, 11, 6, -6, 8},
+               {0, 2, -2, 4, -4, 11, 6, -6, 8, -8}}},
+};
+
+struct obj_wolf : Wolf {
+    obj_wolf() : Wolf(wolf, spr_wolfattack) {}
+
+    void step() override {
+        die_without_hp();
+        stay_in_room();
+        bite_at_hero();
+        patrol();
+        parade(left, right);
+        stop_in_web();
+    }
+};
+
+const Named<obj_wolf> named{"obj_wolf"};
+
+}  // namespace
+
 Wolf::Wolf(const EnemyTraits& traits, const Sprite& biting) : Enemy(traits), biting_(biting) {}
 
 void Wolf::patrol() {
@@ -52,44 +90,6 @@ void Wolf::draw() {
     if (stunned) vspeed = 0;
     Enemy::draw();
 }
-
-namespace {
-
-const EnemyTraits wolf{
-    .sprite = &spr_wolf,
-    .hurt_sprite = &spr_wolfhurtsmall,
-    .killed = &GameState::wolfkilled,
-    .sword_order = 10,
-    .hp = Wolf::hp_by_room,
-    .newgameplus_bonus = 12,
-    .late_hp = {30, 35, 40, 40},
-    .explode = 2,
-    .ice = &spr_modicemedium,
-    .ice_angle = 90,
-    .splinters = {6, 12, 18, 24},
-    .coins = {{{0, 2, -2, 4, -4},
-               {0, 2, -2, 4, -4, -10, 6, -6, 8},
-               {0, 2, -2, 4, -4, -10, 6, -6, 8, -8},
-               {0, 2, -2, 4, -4, 11, 6, -6, 8},
-               {0, 2, -2, 4, -4, 11, 6, -6, 8, -8}}},
-};
-
-struct obj_wolf : Wolf {
-    obj_wolf() : Wolf(wolf, spr_wolfattack) {}
-
-    void step() override {
-        die_without_hp();
-        stay_in_room();
-        bite_at_hero();
-        patrol();
-        parade(left, right);
-        stop_in_web();
-    }
-};
-
-const Named<obj_wolf> named{"obj_wolf"};
-
-}  // namespace
 
 // clang-format off
 const RoomTable Wolf::hp_by_room{
