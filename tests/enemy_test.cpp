@@ -146,6 +146,18 @@ TEST(Death, AddsNoCoinsToTwenty) {
     }
 }
 
+TEST(Death, MeetsSpidersInWaterAndTakesTheirDrop) {
+    Scene scene;
+    for (double x = 400; x < 600; x += 32) scene.create<obj_watersurface>(x, floor_y);
+    Enemy& spider = spawn(scene, "obj_enemy2", 500, floor_y - 100);
+    EXPECT_EQ(spider.hp, 40);
+    for (int i = 0; i < 60 && scene.count<Enemy>(); ++i) scene.run_frame();
+    EXPECT_EQ(state.spiderskilled, 1);
+    EXPECT_GE(scene.count<obj_silvercoin>(), 5);
+    scene.run(60);
+    EXPECT_EQ(scene.count<obj_silvercoin>(), 0);
+}
+
 TEST(Wolf, PatrolsBetweenWallAndLedge) {
     Scene scene;
     scene.lay_floor(320, 704);

@@ -141,6 +141,11 @@ TEST_F(Armed, TheSniperAimsAtTheNearestEnemyAheadAndItsLostShotsEnd) {
         return bullets;
     };
     hero.facing = left;
+    scene.create<OtherDummy>(160, hero.y - 90);  // behind her: she fires level
+    Dummy& level = stand_at(-60);
+    fire(10);
+    EXPECT_EQ(level.lost(), 1);
+    level.remove();
     fire(10);
     EXPECT_EQ(in_flight(), 1);
     scene.run(20);
