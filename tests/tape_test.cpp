@@ -1,4 +1,5 @@
 #include "game/enemies/enemy.h"
+#include "game/level/finds.h"
 #include "game/level/obj_warpanywhere.h"
 #include "game/level/room_file.h"
 #include "tests/scene.h"
@@ -47,9 +48,10 @@ void play(Scene& scene, const Tape& tape) {
     }
 }
 
-// As it is for a hero whom nobody stops: without enemies, of whom a boss opens the way, and doors.
+// As it is for a hero whom nothing stops: without enemies, of whom a boss opens the way, finds,
+// which show a card, and doors.
 void open_up(const obj_player& hero) {
-    hero.remove_all<Enemy>();
+    hero.remove_all<AnyOf<Enemy, Find>>();
     hero.remove_all<obj_warpanywhere>();
 }
 

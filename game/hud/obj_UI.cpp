@@ -2,8 +2,13 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/enemies/enemy.h"
 #include "game/hud/touch_buttons.h"
 #include "game/layout.h"
+#include "game/level/collectibles.h"
+#include "game/level/effects.h"
+#include "game/level/obj_screenflash.h"
+#include "game/level/rooms.h"
 #include "game/player/levelling.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
@@ -139,8 +144,9 @@ void obj_UI::created() {
 void obj_UI::alarm(int which) {
     switch (which) {
     case levels:
-        gain_levels(*this);
         set_alarm(levels, levels_frames);
+        gain_levels(*this);
+        if (awake()) enter_bonus_room(*this);  // after the card of a new form
         break;
     case refresh:
         refresh_weapons();
@@ -199,6 +205,10 @@ void obj_UI::draw() {
     const View& view = world->view();
     x = view.x;
     y = view.y;
+    if (state.health == one_heart && state.emergencybuttonbought == 1 && !emergencybuttonused &&
+        !is_boss_room(here(*world)))
+        clear_screen();
+
     const Places& at = places[layout_of(*world)];
     auto here = [&](Point place) { return Point{x + place.x, y + place.y}; };
     auto bar = [&](const Box& box, double percent, const BarColours& colours) {
@@ -216,6 +226,24 @@ void obj_UI::draw() {
     if (first<obj_player>()) draw_hearts();
     if (state.chickenlegactive == 1)
         draw_sprite(spr_chickenleg, 0, here(at.chicken_leg), scaled(at.chicken_leg_scale));
+}
+
+// Her last resort takes away every enemy that the player sees.
+void obj_UI::clear_screen() {
+    emergencybuttonused = true;
+    countdown = false;
+    flashalpha = 1;
+    state.emergencybuttoncount = 0;
+    const View& view = world->view();
+    if (!first<obj_screenflash>()) create<obj_screenflash>(view.x, view.y).emergency = true;
+    if (const auto* hero = first<obj_player>()) {
+        auto& puff = create<obj_bigpuff>(hero->x, hero->y);
+        puff.xscale = puff.yscale = 4;
+    }
+    world->sounds.stop(snd_beep);
+    each<Enemy>([&](Enemy& it) {
+        if (view.box().contains({it.x, it.y})) it.remove();
+    });
 }
 
 void obj_UI::draw_emergency_meter() const {

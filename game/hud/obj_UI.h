@@ -15,6 +15,7 @@ private:
     void charge_emergency_button();
     void beep_at_last_heart();
 
+    void clear_screen();
     void draw_emergency_meter() const;
     void draw_hearts() const;
 

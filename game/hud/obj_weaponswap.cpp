@@ -1,6 +1,9 @@
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/hud/obj_weapongrid.h"
 #include "game/hud/touch_buttons.h"
+#include "game/hud/weapon_swap.h"
+#include "game/layout.h"
 #include "game/level/markers.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
@@ -10,14 +13,10 @@
 
 namespace {
 
+constexpr int long_press = 18;  // frames
 constexpr Point swap_place{-34, 140};
 constexpr Point window{24, 16};  // that the weapon's picture has to fit
 constexpr double name_speed = 6, name_above = 20;
-
-constexpr const char* names[weapon_count] = {
-    "Pistol",       "Shotgun", "Assault Rifle", "RPG",         "Sniper Rifle",
-    "Bomb",         "Mine",    "Boomerang",     "Spike Gun",   "Blade Gun",
-    "Flamethrower", "Laser",   "Bow",           "Webshooters", "Slime Gun"};
 
 // Rises from the hero when she takes another weapon.
 struct obj_weaponname : Marker {
@@ -26,41 +25,46 @@ struct obj_weaponname : Marker {
 
     void created() override { vspeed = -name_speed; }
     void draw() override {
-        const bool tall = world->view().size.y > 300;
-        draw_text(tall ? font2 : font5, name, {x, y - name_above}, {.alpha = alpha});
+        draw_text(layout_of(*world) == layout_c ? font2 : font5, name, {x, y - name_above},
+                  {.alpha = alpha});
     }
 };
 
-Weapon in_hand() {
-    int weapon = 0;
-    while (weapon < weapon_count - 1 && weapons[weapon].equipped != 1) ++weapon;
-    return static_cast<Weapon>(weapon);
-}
-
-// Takes the next weapon that she owns. Around it closes the ring of the charge shot.
+// A tap takes the next weapon that she owns, a longer press shows them all. Around the button
+// closes the ring of the charge shot.
 struct obj_weaponswap : TouchButton {
+    int held_for = 0;  // frames
+
     obj_weaponswap() : TouchButton(spr_weaponswap, swap_place, Key::c) {}
 
-    void act(obj_player& hero) override {
-        if (!is_pressed()) return;
-        const Weapon before = in_hand();
-        int next = before;
+    void act(obj_player&) override {
+        if (is_held()) {
+            if (++held_for == long_press) create<obj_weapongrid>(0, 0).thumb = thumb();
+            return;
+        }
+        if (held_for > 0 && held_for < long_press) swap_to(next_weapon(), *world);
+        held_for = 0;
+    }
+
+    int thumb() const {
+        const auto& fingers = world->input.fingers;
+        const auto it = std::ranges::find_if(
+            fingers, [&](const Finger& it) { return it.down && lies_under(it); });
+        return it == fingers.end() ? -1 : static_cast<int>(it - fingers.begin());
+    }
+
+    static Weapon next_weapon() {
+        const Weapon now = weapon_in_hand();
+        int next = now;
         do next = (next + 1) % weapon_count;
-        while (next != before && weapons[next].owned != 1);
-        if (next == before) return;
-        take_in_hand(static_cast<Weapon>(next));
-        create<obj_weaponname>(hero.x, hero.y).name = names[next];
-        play(*world, snd_weaponswap);
+        while (next != now && weapons[next].owned != 1);
+        return static_cast<Weapon>(next);
     }
 
     void draw() override {
         TouchButton::draw();
-        const auto [picture, shown] = picture_of(in_hand());
-        const double size = std::min({1.0, window.x / picture.size.x, window.y / picture.size.y});
-        draw_sprite(picture, shown,
-                    {x - (picture.size.x / 2 - picture.origin.x) * size,
-                     y - (picture.size.y / 2 - picture.origin.y) * size},
-                    {.xscale = size, .yscale = size});
+        const auto [picture, shown] = picture_of(weapon_in_hand());
+        draw_middle(*this, picture, shown, {x, y}, std::min(1.0, size_within(window, picture)));
         if (state.chargeshotbought != 1) return;
         const double charged = std::min(1.0, state.chargecount / charge_shot_goal());
         draw_sprite(spr_chargemeter, std::floor(charged * (spr_chargemeter.frames - 1)), {x, y});
@@ -70,3 +74,11 @@ struct obj_weaponswap : TouchButton {
 const Named<obj_weaponswap> named{"obj_weaponswap"};
 
 }  // namespace
+
+void swap_to(Weapon weapon, World& world) {
+    const auto* hero = world.first<obj_player>();
+    if (weapon == weapon_in_hand() || !hero) return;
+    take_in_hand(weapon);
+    hero->create<obj_weaponname>(hero->x, hero->y).name = name_of(weapon);
+    play(world, snd_weaponswap);
+}

@@ -211,6 +211,11 @@ int backdrop_of(RoomNumber room) {
     return regular == room ? 0 : backdrop_of(regular);
 }
 
+bool is_boss_room(RoomNumber room) {
+    const std::string_view name = names[room];
+    return name.starts_with("rm_boss") || name.starts_with("rm_finalboss");
+}
+
 bool go_to_room(World& world, RoomNumber room) {
     std::optional<Room> next = load_room(room);
     if (!next) {

@@ -3,6 +3,7 @@
 #include "game/depths.h"
 #include "game/hud/obj_UI.h"
 #include "game/layout.h"
+#include "game/menus/obj_weaponchange.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "game/state/weapons.h"
@@ -71,6 +72,17 @@ void raise(const WeaponRecord& weapon) {
     if (weapon.level == last_plain_level && weapon.finalfound == 1) rise();
 }
 
+// One at a time: the next one follows when its card is closed.
+void show_new_form(const Instance& display) {
+    for (int weapon = 0; weapon < weapon_count; ++weapon)
+        for (const auto& it : weapons[weapon].evolutions) {
+            if (weapons[weapon].level != it.level || it.drawchange != 1) continue;
+            it.drawchange = 0;
+            display.create<obj_weaponchange>(0, 0).weapon = static_cast<Weapon>(weapon);
+            return;
+        }
+}
+
 }  // namespace
 
 void gain_levels(const Instance& display) {
@@ -83,6 +95,7 @@ void gain_levels(const Instance& display) {
     if (!hero || !hero->grounded) return;
     for (const WeaponRecord& it : weapons)
         if (&it != &weapons[mine] || it.equipped == 1) raise(it);
+    show_new_form(display);
 }
 
 void refresh_weapons() {

@@ -17,11 +17,6 @@ constexpr double most_damage = 1.4;  // but for the ham sandwich's
 constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
 constexpr int arrival = 10;          // frames
 
-static bool is_boss_room(RoomNumber room) {
-    const std::string_view name = room_name(room);
-    return name.starts_with("rm_boss") || name.starts_with("rm_finalboss");
-}
-
 static bool has_video(RoomNumber room) {
     constexpr RoomNumber calm[] = {rm_start,  rm_town,   rm_level1,
                                    rm_level2, rm_ending, rm_endingregular};

@@ -101,6 +101,12 @@ void take_in_hand(Weapon weapon) {
     weapons[weapon].equipped = 1;
 }
 
+Weapon weapon_in_hand() {
+    int weapon = 0;
+    while (weapon < weapon_count - 1 && weapons[weapon].equipped != 1) ++weapon;
+    return static_cast<Weapon>(weapon);
+}
+
 int form_of(Weapon weapon) {
     const WeaponRecord& record = weapons[weapon];
     return static_cast<int>(std::ranges::count_if(

@@ -45,6 +45,7 @@ struct WeaponRecord {
 extern const std::array<WeaponRecord, weapon_count> weapons;
 
 void take_in_hand(Weapon);
+Weapon weapon_in_hand();
 
 // A weapon changes its form at each of its evolutions: 0 to 6, or to 3 for some.
 int form_of(Weapon);

@@ -2,11 +2,10 @@
 
 #include "sprites/weapons.h"
 
-WeaponPicture picture_of(Weapon weapon) {
+WeaponPicture picture_of(Weapon weapon, int form) {
     constexpr const Sprite* bows[] = {&spr_bow, &spr_bow2, &spr_bow3, &spr_bow4};
     constexpr const Sprite* slimeguns[] = {&spr_slimegun1, &spr_slimegun2, &spr_slimegun3,
                                            &spr_slimegun4};
-    const int form = form_of(weapon);
     switch (weapon) {
     case shotgun: return {spr_gunshotgun, form};
     case assaultrifle: return {spr_gunassaultrifle, form};
@@ -24,4 +23,12 @@ WeaponPicture picture_of(Weapon weapon) {
     case slimegun: return {*slimeguns[form], 0};
     default: return {spr_gunpistol, form};
     }
+}
+
+const char* name_of(Weapon weapon) {
+    constexpr const char* names[weapon_count] = {
+        "Pistol",       "Shotgun", "Assault Rifle", "RPG",         "Sniper Rifle",
+        "Bomb",         "Mine",    "Boomerang",     "Spike Gun",   "Blade Gun",
+        "Flamethrower", "Laser",   "Bow",           "Webshooters", "Slime Gun"};
+    return names[weapon];
 }

@@ -1,0 +1,125 @@
+#include "game/hud/obj_weapongrid.h"
+
+#include "fonts.h"
+#include "game/depths.h"
+#include "game/hud/weapon_swap.h"
+#include "game/menus/evolutions.h"
+#include "sprites/menus.h"
+
+constexpr int columns = 5, rows = 3;
+constexpr Weapon slots[columns * rows] = {
+    pistol,   shotgun,   assaultrifle, bomb,        bow,       //
+    rocket,   boomerang, laser,        mine,        fireball,  //
+    spikegun, bladegun,  flamethrower, sniperrifle, slimegun,
+};
+
+constexpr double edge = 6, slots_below_top = 34, seam = 3;
+constexpr double picture_part = 0.74;  // of its slot
+constexpr double slide = 16;           // px that tell a thumb from one that rests
+constexpr double dimmed = 0.6;
+
+static bool owned(int slot) { return slot >= 0 && weapons[slots[slot]].owned == 1; }
+
+obj_weapongrid::obj_weapongrid() { depth = depths::screen; }
+
+void obj_weapongrid::created() {
+    behind_ = world->display;
+    marked_ = static_cast<int>(std::ranges::find(slots, weapon_in_hand()) - slots);
+    key_held_ = world->input.held(Key::c);
+    sleep_others();
+}
+
+void obj_weapongrid::removed() { wake_everything(); }
+
+void obj_weapongrid::step() {
+    if (closes_in_ == 0) {
+        obey_fingers();
+        obey_keys();
+    } else if (--closes_in_ == 0) {
+        remove();
+        swap_to(slots[marked_], *world);
+    }
+}
+
+void obj_weapongrid::obey_fingers() {
+    for (int i = 0; i < static_cast<int>(chooses_.size()); ++i) {
+        const Finger& finger = world->input.fingers[i];
+        const Point at = finger.on_screen;
+        if (i == thumb && !thumb_from_) thumb_from_ = at;
+        const bool slides =
+            i == thumb && std::hypot(at.x - thumb_from_->x, at.y - thumb_from_->y) > slide;
+        if (finger.pressed || slides) chooses_.set(i);
+        if (!chooses_[i] || !(finger.down || finger.released)) continue;
+        const int slot = slot_at(at);
+        if (owned(slot)) marked_ = slot;
+        if (!finger.released) continue;
+        if (!owned(slot)) return remove();
+        choose();
+    }
+}
+
+void obj_weapongrid::obey_keys() {
+    for (const Key key : world->input.pressed()) switch (key) {
+        case Key::left:
+        case Key::up: mark_next(-1); break;
+        case Key::right:
+        case Key::down: mark_next(1); break;
+        case Key::escape: return remove();
+        default: choose();
+        }
+    if (key_held_ && !world->input.held(Key::c)) choose();
+}
+
+void obj_weapongrid::mark_next(int way) {
+    constexpr int count = columns * rows;
+    for (int i = 1; i < count; ++i) {
+        const int slot = (marked_ + i * way + count) % count;
+        if (owned(slot)) return void(marked_ = slot);
+    }
+}
+
+Point obj_weapongrid::middle_of(int slot) const {
+    const Point step = cell();
+    return {edge + (slot % columns + 0.5) * step.x,
+            slots_below_top + (slot / columns + 0.5) * step.y};
+}
+
+Point obj_weapongrid::cell() const {
+    const Point size = world->view().size;
+    return {(size.x - 2 * edge) / columns, (size.y - slots_below_top - edge) / rows};
+}
+
+int obj_weapongrid::slot_at(Point at) const {
+    const Point step = cell(), from{at.x - edge, at.y - slots_below_top};
+    if (from.x < 0 || from.y < 0 || from.x >= columns * step.x || from.y >= rows * step.y)
+        return -1;
+    return static_cast<int>(from.y / step.y) * columns + static_cast<int>(from.x / step.x);
+}
+
+void obj_weapongrid::draw() {
+    const View& view = world->view();
+    for (int i = 0; i < behind_.size(); ++i)
+        if (behind_[i].what == Drawing::text)
+            world->display.add_text(behind_[i], behind_.text(behind_[i]));
+        else
+            world->display.add(behind_[i]);
+    draw_box(view.box(), black, dimmed);
+
+    const char* name = name_of(slots[marked_]);
+    const Point ribbon{view.centre().x, view.y + slots_below_top / 2};
+    draw_sprite(spr_caption, 0, ribbon);
+    draw_text(font4, name, {ribbon.x - font4.width(name) / 2, ribbon.y - font4.height / 2});
+
+    const double size = size_within({cell().x - seam, cell().y - seam}, spr_inventoryblock),
+                 inside = size * spr_inventoryblock.size.x * picture_part;
+    for (int slot = 0; slot < columns * rows; ++slot) {
+        const Point middle{view.x + middle_of(slot).x, view.y + middle_of(slot).y};
+        draw_middle(*this, slot == marked_ ? spr_foodslot : spr_inventoryblock, 0, middle, size);
+        if (!owned(slot)) continue;
+        const Weapon weapon = slots[slot];
+        const auto [picture, shown] =
+            weapon == fireball ? picture_of(weapon) : menu_picture(weapon, form_of(weapon));
+        draw_middle(*this, picture, shown, middle, size_within({inside, inside}, picture),
+                    {.flat = slot == marked_ && closes_in_ > 0});
+    }
+}

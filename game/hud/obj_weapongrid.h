@@ -1,0 +1,34 @@
+#pragma once
+#include "game/layout.h"
+
+#include <bitset>
+#include <optional>
+
+// All her weapons at a glance, over the game as it stood. The thumb that opened it may slide to one
+// and let go; a tap does as well, and so do the arrow keys.
+struct obj_weapongrid : Instance {
+    int thumb = -1;  // the finger that still holds the button
+
+    obj_weapongrid();
+    void created() override;
+    void step() override;
+    void draw() override;
+    void removed() override;
+
+private:
+    void obey_fingers();
+    void obey_keys();
+    void mark_next(int way);
+    void choose() { closes_in_ = 8; }
+
+    Point cell() const;
+    int slot_at(Point on_screen) const;  // -1: beside them
+    Point middle_of(int slot) const;     // in the view
+
+    Display behind_;
+    int marked_ = 0;
+    std::bitset<5> chooses_;  // the fingers that came later, and the thumb once it slides
+    std::optional<Point> thumb_from_;
+    bool key_held_ = false;
+    int closes_in_ = 0;  // frames, once a weapon is chosen
+};

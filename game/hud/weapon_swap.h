@@ -1,0 +1,7 @@
+#pragma once
+#include "game/state/weapons.h"
+
+class World;
+
+// The hero takes it in hand, and its name rises from her.
+void swap_to(Weapon, World&);

@@ -1,0 +1,59 @@
+#include "game/menus/card.h"
+
+#include "game/depths.h"
+#include "game/state/state.h"
+#include "sounds.h"
+#include "sprites/cards.h"
+
+#include <string>
+#include <vector>
+
+constexpr double edge = 4;     // px of the screen that stay free beside a headline
+constexpr double lifted = 12;  // where it takes two lines
+constexpr double rays_size = 5, rays_turn = 0.25;  // degrees a frame
+
+Card::Card(int shown_at_least) : shown_at_least_(shown_at_least) { depth = depths::screen; }
+
+// Music goes on later where it was. Everything else is cut off: it would make no sense by then.
+void Card::created() {
+    for (const Sounds::Voice& it : std::vector(world->sounds.voices()))
+        if (!it.sound->music || it.sound == &mus_vezivivstinger) world->sounds.stop(*it.sound);
+    world->sounds.pause_all();
+    sleep_others();
+}
+
+void Card::removed() {
+    if (state.musicmute != 1) world->sounds.resume_all();
+    wake_everything();
+}
+
+void Card::step() {
+    if (++age >= shown_at_least_ && world->input.anything_pressed()) remove();
+}
+
+static std::size_t middle_space(const std::string& text) {
+    const std::size_t middle = text.size() / 2, before = text.rfind(' ', middle),
+                      after = text.find(' ', middle);
+    return after - middle <= middle - before ? after : before;
+}
+
+void Card::draw_headline(const Font& font, const char* words, double below_top) const {
+    const View& view = world->view();
+    auto draw_line = [&](const std::string& line, double y) {
+        draw_text(font, line, {view.centre().x - font.width(line.c_str()) / 2, view.y + y});
+    };
+    if (font.width(words) <= view.size.x - 2 * edge) return draw_line(words, below_top);
+    const std::string text = words;
+    const std::size_t space = middle_space(text);
+    draw_line(text.substr(0, space), below_top - lifted);
+    draw_line(text.substr(space + 1), below_top - lifted + font.height);
+}
+
+void Card::draw_rays(Point middle, int tint) const {
+    draw_sprite(spr_rays, 0, middle,
+                {.xscale = rays_size,
+                 .yscale = rays_size,
+                 .angle = age * rays_turn,
+                 .alpha = 0.5,
+                 .tint = tint});
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "game/layout.h"
+
+// Tells the player of something new, until the next press. The world stands still meanwhile, and
+// the music rests.
+struct Card : Instance {
+    void created() override;
+    void step() override;
+    void removed() override;
+
+protected:
+    explicit Card(int shown_at_least);
+
+    void draw_headline(const Font&, const char*, double below_top) const;
+    void draw_rays(Point middle, int tint) const;
+
+    int age = 0;  // frames
+
+private:
+    const int shown_at_least_;  // frames, in which presses that were meant for the game do nothing
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/layout.h"
+#include "game/weapons/pictures.h"
+
+// What the card of a weapon's new form tells.
+struct Evolution {
+    Weapon weapon;
+    int level;
+    const char* headline;
+    std::array<const char*, 3> gains;  // null: nothing more
+
+    const char* headline_in(Layout) const;
+    double shrink(double size, Layout) const;  // its picture, by a frame
+};
+const Evolution& evolution_of(Weapon);  // to its present form
+
+WeaponPicture menu_picture(Weapon, int form);
