@@ -89,6 +89,23 @@ TEST_F(PainterTest, ShowsPicturesAsTheirLookSays) {
     }
 }
 
+TEST_F(PainterTest, PutsLongStripsIntoNarrowTextures) {
+    write_flag();
+    struct Narrow : PictureCanvas {
+        using PictureCanvas::PictureCanvas;
+        int widest_texture() const override { return 12; }  // one frame with its edges
+    } narrow(160, 80);
+    easel.show = [](Easel& easel) {
+        easel.draw_sprite(flag, 0, {0, 0});
+        easel.draw_sprite(flag, 1, {4, 0});
+    };
+    world.run_frame();
+    Painter(narrow).paint(world);
+    canvas.picture = narrow.picture;
+    EXPECT_EQ(colour_at(3, 3), yellow);
+    EXPECT_EQ(colour_at(5, 3), red);
+}
+
 TEST_F(PainterTest, LaysPaintOverPaint) {
     write_flag();
     paint([](Easel& easel) {
