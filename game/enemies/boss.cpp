@@ -26,8 +26,7 @@ struct obj_bosspuffwithgems : Effect {
     obj_bosspuffwithgems() : Effect(spr_bosspuffwithgems) {}
 
     void created() override {
-        for (int i = 1; i <= gems_of_first_win; ++i)
-            create<obj_gem>(x, y - drop_height).fly_off(i);
+        for (int i = 1; i <= gems_of_first_win; ++i) create<obj_gem>(x, y - drop_height).fly_off(i);
     }
 };
 }  // namespace
