@@ -6,7 +6,7 @@
 
 #include <cmath>
 
-constexpr float fade = Mixer::rate / 50;  // 20 ms
+constexpr float fade = Mixer::rate / 50.F;  // 20 ms
 
 namespace {
 
