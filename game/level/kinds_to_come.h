@@ -30,7 +30,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_skeleton",
     "obj_skeletonwarrior",
     "obj_slime",
-    "obj_startscreencontrol",
     "obj_zudav",
 };
 // clang-format on

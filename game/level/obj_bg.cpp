@@ -16,16 +16,16 @@ constexpr Point overlap{60, 20};
 
 // Here everything stays awake, as fights and scenes ask for all that is there.
 constexpr RoomNumber always_awake[] = {
-    rm_town,          rm_boss1,         rm_boss1plus,  rm_boss2,          rm_boss2plus,
-    rm_boss3,         rm_boss3plus,     rm_boss4,      rm_boss4plus,      rm_boss5,
-    rm_boss5plus,     rm_boss6,         rm_boss6plus,  rm_boss7,          rm_boss7plus,
-    rm_finalboss,     rm_finalbossplus, rm_finalboss3, rm_finalboss3plus, rm_expansionboss1,
-    rm_survival1,     rm_survival2,     rm_survival3,  rm_expansionboss2, rm_ending,
-    rm_endingregular,
+    rm_start,          rm_town,          rm_boss1,         rm_boss1plus,  rm_boss2,
+    rm_boss2plus,      rm_boss3,         rm_boss3plus,     rm_boss4,      rm_boss4plus,
+    rm_boss5,          rm_boss5plus,     rm_boss6,         rm_boss6plus,  rm_boss7,
+    rm_boss7plus,      rm_finalboss,     rm_finalbossplus, rm_finalboss3, rm_finalboss3plus,
+    rm_expansionboss1, rm_survival1,     rm_survival2,     rm_survival3,  rm_expansionboss2,
+    rm_ending,         rm_endingregular,
 };
 // Wider than the drifting backdrop could cover.
-constexpr RoomNumber still_backdrops[] = {rm_berazone7, rm_expansion11, rm_expansion12,
-                                          rm_expansion13, rm_expansion26};
+constexpr RoomNumber still_backdrops[] = {rm_start,       rm_berazone7,   rm_expansion11,
+                                          rm_expansion12, rm_expansion13, rm_expansion26};
 
 template <class List> bool holds(const List& rooms, RoomNumber room) {
     return std::find(std::begin(rooms), std::end(rooms), room) != std::end(rooms);

@@ -1,10 +1,7 @@
 #pragma once
-#include "engine/world.h"
+#include "game/hud/banners.h"
 
 // Tells the player that nobody gets through here yet.
-struct obj_closedway : Instance {
+struct obj_closedway : obj_meanwhile {
     obj_closedway();
-    void created() override;
-    void alarm(int which) override;
-    void draw() override;
 };

@@ -8,8 +8,11 @@ void become_scenery(Instance& it, const Sprite& mask, double depth) {
     it.depth = depth;
 }
 
+// Cells; the title's scenery comes round after as many.
+constexpr unsigned takes_repeat_after = 106;
+
 void show_take(Instance& it, const Sprite& picture) {
-    const auto column = static_cast<unsigned>(it.x / cell_size),
+    const auto column = static_cast<unsigned>(it.x / cell_size) % takes_repeat_after,
                row = static_cast<unsigned>(it.y / cell_size);
     unsigned mixed = column * 0x9E3779B1U ^ row * 0x85EBCA77U;
     mixed = (mixed ^ mixed >> 15) * 0x2C1B3C6DU;

@@ -1,0 +1,138 @@
+// The title screen: its scenery rolls by, and five buttons start the five ways to play.
+#include "game/depths.h"
+#include "game/hud/banners.h"
+#include "game/level/obj_music.h"
+#include "game/level/rooms.h"
+#include "game/menus/menu_button.h"
+#include "game/state/state.h"
+#include "sprites/menus.h"
+#include "sprites/villains.h"
+
+namespace {
+
+constexpr double rolling = 6;  // px a frame
+// The room looks alike at both ends of this way.
+constexpr double scenery_end = 3743, scenery_length = 106 * 32;
+constexpr int logo_after = 60, buttons_after = 120, first_face_after = 4200;
+
+constexpr double logo_first_scale = 2, logo_last_scale = 0.2, logo_zoom = 0.2;
+constexpr ByLayout<Point> logo_places{{{224, 64}, {192, 64}, {256, 76}, {240, 66}}};
+
+// Why that mode does not start yet.
+struct obj_youmustbeat : obj_meanwhile {
+    obj_youmustbeat() {
+        text = "Finish the story first!";
+        depth = depths::dialog;
+    }
+};
+
+// A mode begins in its first room.
+struct ModeButton : MenuButton {
+    const RoomNumber first_room;
+
+    ModeButton(const Sprite& picture, const ByLayout<Point>& places, RoomNumber first_room)
+        : MenuButton(picture, places, nullptr), first_room(first_room) {
+        rest_scale = {0.8, 0.8, 1, 1};
+    }
+
+    void act() override {
+        if (!go_to_room(*world, first_room)) return;
+        state.regular = first_room == rm_town;
+        state.newgameplus = first_room != rm_town;
+        state.warpfrommap = 1;
+    }
+};
+
+struct obj_startgame : ModeButton {
+    obj_startgame()
+        : ModeButton(spr_startgame, {{{88, 164}, {76, 166}, {256, 164}, {84, 168}}}, rm_town) {}
+};
+
+struct obj_startnewgameplus : ModeButton {
+    obj_startnewgameplus()
+        : ModeButton(spr_startnewgameplus, {{{88, 208}, {76, 210}, {256, 212}, {84, 220}}},
+                     rm_townplus) {}
+
+    void act() override {
+        if (state.achievedbeatregulargame == 1)
+            ModeButton::act();
+        else if (!first<obj_youmustbeat>())
+            create<obj_youmustbeat>(x, y);
+    }
+};
+
+struct obj_startsurvival : ModeButton {
+    obj_startsurvival()
+        : ModeButton(spr_startsurvival, {{{360, 208}, {308, 210}, {256, 254}, {396, 220}}},
+                     rm_survival1) {}
+};
+
+struct obj_berabutton : ModeButton {
+    obj_berabutton()
+        : ModeButton(spr_berabutton, {{{360, 164}, {308, 166}, {256, 296}, {396, 168}}},
+                     rm_berazone1) {}
+};
+
+struct obj_startexpansion : ModeButton {
+    obj_startexpansion()
+        : ModeButton(spr_startexpansion, {{{224, 186}, {192, 188}, {256, 338}, {240, 194}}},
+                     rm_expansion1) {}
+};
+
+// Rushes in, and flashes white when it has arrived.
+struct obj_logo : Instance {
+    bool flashed = false;
+
+    obj_logo() {
+        sprite = &spr_logo;
+        depth = depths::screen;
+        xscale = yscale = logo_first_scale;
+    }
+
+    void draw() override {
+        const bool arrives = !flashed && xscale - logo_zoom < logo_last_scale + dust;
+        if (!flashed) xscale = yscale = arrives ? logo_last_scale : xscale - logo_zoom;
+        const Point place = logo_places[layout_of(*world)];
+        x = world->view().x + place.x;
+        y = world->view().y + place.y;
+        if (arrives)
+            draw_silhouette(white);
+        else
+            draw_self();
+        flashed = flashed || arrives;
+    }
+};
+
+struct obj_startscreencontrol : Instance {
+    enum : int { logo = 0, buttons = 1, face = 2 };
+
+    obj_startscreencontrol() { hspeed = rolling; }
+
+    void created() override {
+        set_alarm(logo, logo_after);
+        set_alarm(buttons, buttons_after);
+        if (!first<obj_music>()) create<obj_music>(x, y);
+    }
+
+    void room_started() override {
+        for (View& view : world->views) view.follows = id;  // and no longer the hero
+    }
+
+    void alarm(int which) override {
+        if (which == logo) create<obj_logo>(x, y);
+        if (which != buttons) return;
+        create<obj_startgame>(x, y);
+        create<obj_startnewgameplus>(x, y);
+        create<obj_startsurvival>(x, y);
+        create<obj_berabutton>(x, y);
+        create<obj_startexpansion>(x, y);
+    }
+
+    void draw() override {
+        if (x >= scenery_end) x -= scenery_length;
+    }
+};
+
+const Named<obj_startscreencontrol> named{"obj_startscreencontrol"};
+
+}  // namespace

@@ -1,0 +1,69 @@
+#include "game/depths.h"
+#include "game/hud/banners.h"
+#include "game/menus/menu_button.h"
+#include "tests/scene.h"
+
+#include <set>
+#include <tuple>
+
+namespace {
+
+struct Title : Scene {
+    Title() : Scene(rm_start) { go_to_room(*this, rm_start); }
+
+    void tap(std::string_view button) {
+        const Instance* it = nullptr;
+        group<MenuButton>().each([&](const Instance& one) {
+            if (kind_name(one) == button) it = &one;
+        });
+        ASSERT_TRUE(it) << button;
+        const Point at{it->x - view().x, it->y - view().y};
+        input.touch(0, at, true);
+        run_frame();
+        input.touch(0, at, false);
+        run(10);
+    }
+};
+
+// The camera jumps from one end of the room to the other.
+TEST(Title, LooksAlikeWhereItsSceneryComesRound) {
+    Title title;
+    double last = 0;
+    for (title.run(2); title.view().x > last; title.run_frame()) last = title.view().x;
+    const double after = title.view().x, turn = last + 6 - after;
+    EXPECT_GT(turn, 3000);
+
+    using Piece = std::tuple<double, double, const Sprite*, double>;
+    std::set<Piece> first_end, last_end;
+    const double width = title.view().size.x, top = title.room.size.y - 384;  // of the tallest view
+    title.group<Instance>().each([&](const Instance& it) {
+        if (!it.sprite || it.depth <= depths::hud || it.y < top) return;
+        const double frame = it.animation == 0 ? it.frame : 0;  // coins spin
+        if (std::abs(it.x - after - width / 2) < width / 2)
+            first_end.emplace(it.x, it.y, it.sprite, frame);
+        if (std::abs(it.x - turn - after - width / 2) < width / 2)
+            last_end.emplace(it.x - turn, it.y, it.sprite, frame);
+    });
+    EXPECT_GT(first_end.size(), 40);
+    EXPECT_EQ(first_end, last_end);
+}
+
+TEST(Title, StartsTheStoryAndKeepsItsSequelClosed) {
+    Title title;
+    title.run(125);
+    title.tap("obj_startnewgameplus");
+    EXPECT_EQ(title.room.number, rm_start);
+    EXPECT_EQ(title.count<obj_meanwhile>(), 1);
+    title.tap("obj_startnewgameplus");
+    EXPECT_EQ(title.count<obj_meanwhile>(), 1);
+
+    title.tap("obj_startgame");
+    EXPECT_EQ(title.room.number, rm_town);
+    EXPECT_EQ(state.regular, 1);
+    EXPECT_EQ(state.newgameplus, 0);
+    const auto* hero = title.first<obj_player>();
+    ASSERT_TRUE(hero);
+    EXPECT_EQ(hero->x, state.startx);
+}
+
+}  // namespace
