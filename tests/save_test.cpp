@@ -108,17 +108,13 @@ TEST_F(Saves, WriteTheirOwnKeysAndReadThemBack) {
 TEST_F(Saves, PutRightWhatAFileLacksOrShouldNotHold) {
     put(main,
         "damagemultiplier=3.2\ncurrent_level=7\ninventory2=333\nbombcount=1\nminelevel=99\n"
-        "recordscollected=1\nrecord3found=1\nrecord20found=1\northscollected=0\norb1found=0\n"
-        "featherscollected=5\ndiary1found=1\nachievedsurvival3=1\n");
+        "achievedsurvival3=1\n");
     put(expansion, "");
     load_game();
     EXPECT_DOUBLE_EQ(state.damagemultiplier, 1.2);
     EXPECT_EQ(state.coinmultiply, 1);
     EXPECT_EQ(state.level, 7);
     EXPECT_EQ(state.inventory[2], 333);
-    EXPECT_EQ(state.recordscollected, 2);
-    EXPECT_EQ(state.orbscollected, 0);
-    EXPECT_EQ(state.featherscollected, 5);
     EXPECT_EQ(state.finalbladegunfound, 1);
     EXPECT_EQ(state.beradamage, 0.2);
     EXPECT_EQ(state.minedamage, 7);

@@ -42,30 +42,21 @@ void obj_pickupflare::step() {
 
 namespace {
 
-// A weapon is found in one room, and its final form in another.
-constexpr struct {
-    RoomNumber plain, final;
-} rooms[weapon_count] = {
-    {room_count, room_count},  // the pistol is hers from the beginning
-    {rm_level3, rm_level48plus},     {rm_level14, rm_bonus1},
-    {rm_level23, rm_bonus3},         {rm_level101, rm_level105plus},
-    {rm_level28, rm_level67plus},    {rm_level69, rm_level93plus},
-    {rm_level48, rm_level78plus},    {rm_level39, rm_level74plus},
-    {rm_level77, rm_survival3},      {rm_level63, rm_level85plus},
-    {rm_level87, rm_level101plus},   {rm_expansion11, rm_expansion25},
-    {rm_expansion6, rm_expansion21}, {rm_expansion4, rm_expansion16},
-};
-
+// A weapon, found plain in one room and in its final form in another.
 struct WeaponFind : Find {
     const Weapon weapon;
+    const RoomNumber plain_room, final_room;
 
-    explicit WeaponFind(Weapon weapon) : weapon(weapon) { show(0); }
+    WeaponFind(Weapon weapon, RoomNumber plain_room, RoomNumber final_room)
+        : weapon(weapon), plain_room(plain_room), final_room(final_room) {
+        show(0);
+    }
 
     void created() override {
         const WeaponRecord& it = weapons[weapon];
         if (is_final() ? it.finalfound == 1 : is_plain() && it.owned == 1) return remove();
         if (is_final()) show(static_cast<int>(it.evolutions.size()));
-        if (is_plain()) create<obj_pickupflare>(x, box().top - floating);
+        if (is_plain()) create<obj_pickupflare>(x, box().top - 2 * floating);
     }
 
     void collect() override {
@@ -80,8 +71,8 @@ struct WeaponFind : Find {
     }
 
 private:
-    bool is_plain() const { return here(*world) == rooms[weapon].plain; }
-    bool is_final() const { return here(*world) == rooms[weapon].final; }
+    bool is_plain() const { return here(*world) == plain_room; }
+    bool is_final() const { return here(*world) == final_room; }
 
     void show(int form) {
         const WeaponPicture picture = picture_of(weapon, form);
@@ -90,23 +81,61 @@ private:
     }
 };
 
-template <Weapon which> struct Of : WeaponFind {
-    Of() : WeaponFind(which) {}
+struct obj_shotgun : WeaponFind {
+    obj_shotgun() : WeaponFind(shotgun, rm_level3, rm_level48plus) {}
 };
-const Named<Of<pistol>> a{"obj_pistol"};
-const Named<Of<shotgun>> b{"obj_shotgun"};
-const Named<Of<assaultrifle>> c{"obj_assaultrifle"};
-const Named<Of<rocket>> d{"obj_rocketlauncher"};
-const Named<Of<sniperrifle>> e{"obj_sniperrifle"};
-const Named<Of<bomb>> f{"obj_pickupbomb"};
-const Named<Of<mine>> g{"obj_pickupmine"};
-const Named<Of<boomerang>> h{"obj_boomerang"};
-const Named<Of<spikegun>> i{"obj_spikegun"};
-const Named<Of<bladegun>> j{"obj_bladegun"};
-const Named<Of<flamethrower>> k{"obj_flamethrower"};
-const Named<Of<laser>> l{"obj_laser"};
-const Named<Of<bow>> m{"obj_pickupbow"};
-const Named<Of<fireball>> n{"obj_pickupfireball"};
-const Named<Of<slimegun>> o{"obj_pickupslimegun"};
+struct obj_assaultrifle : WeaponFind {
+    obj_assaultrifle() : WeaponFind(assaultrifle, rm_level14, rm_bonus1) {}
+};
+struct obj_rocketlauncher : WeaponFind {
+    obj_rocketlauncher() : WeaponFind(rocket, rm_level23, rm_bonus3) {}
+};
+struct obj_sniperrifle : WeaponFind {
+    obj_sniperrifle() : WeaponFind(sniperrifle, rm_level101, rm_level105plus) {}
+};
+struct obj_pickupbomb : WeaponFind {
+    obj_pickupbomb() : WeaponFind(bomb, rm_level28, rm_level67plus) {}
+};
+struct obj_pickupmine : WeaponFind {
+    obj_pickupmine() : WeaponFind(mine, rm_level69, rm_level93plus) {}
+};
+struct obj_boomerang : WeaponFind {
+    obj_boomerang() : WeaponFind(boomerang, rm_level48, rm_level78plus) {}
+};
+struct obj_spikegun : WeaponFind {
+    obj_spikegun() : WeaponFind(spikegun, rm_level39, rm_level74plus) {}
+};
+struct obj_bladegun : WeaponFind {
+    obj_bladegun() : WeaponFind(bladegun, rm_level77, rm_survival3) {}
+};
+struct obj_flamethrower : WeaponFind {
+    obj_flamethrower() : WeaponFind(flamethrower, rm_level63, rm_level85plus) {}
+};
+struct obj_laser : WeaponFind {
+    obj_laser() : WeaponFind(laser, rm_level87, rm_level101plus) {}
+};
+struct obj_pickupbow : WeaponFind {
+    obj_pickupbow() : WeaponFind(bow, rm_expansion11, rm_expansion25) {}
+};
+struct obj_pickupfireball : WeaponFind {
+    obj_pickupfireball() : WeaponFind(fireball, rm_expansion6, rm_expansion21) {}
+};
+struct obj_pickupslimegun : WeaponFind {
+    obj_pickupslimegun() : WeaponFind(slimegun, rm_expansion4, rm_expansion16) {}
+};
+const Named<obj_shotgun> shotgun_find{"obj_shotgun"};
+const Named<obj_assaultrifle> assaultrifle_find{"obj_assaultrifle"};
+const Named<obj_rocketlauncher> rocket_find{"obj_rocketlauncher"};
+const Named<obj_sniperrifle> sniperrifle_find{"obj_sniperrifle"};
+const Named<obj_pickupbomb> bomb_find{"obj_pickupbomb"};
+const Named<obj_pickupmine> mine_find{"obj_pickupmine"};
+const Named<obj_boomerang> boomerang_find{"obj_boomerang"};
+const Named<obj_spikegun> spikegun_find{"obj_spikegun"};
+const Named<obj_bladegun> bladegun_find{"obj_bladegun"};
+const Named<obj_flamethrower> flamethrower_find{"obj_flamethrower"};
+const Named<obj_laser> laser_find{"obj_laser"};
+const Named<obj_pickupbow> bow_find{"obj_pickupbow"};
+const Named<obj_pickupfireball> fireball_find{"obj_pickupfireball"};
+const Named<obj_pickupslimegun> slimegun_find{"obj_pickupslimegun"};
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include "game/depths.h"
+#include "game/level/effects.h"
 #include "game/level/food.h"
 #include "game/level/solids.h"
 #include "game/state/state.h"
@@ -55,6 +56,7 @@ struct obj_treasurechestopen : Instance {
                 .fly_off(its_way);
         else
             pay_out(prizes[prize], mouth);
+        create<obj_smallpuff>(x, y);
         remove();
     }
 

@@ -8,8 +8,9 @@
 #include <string>
 #include <vector>
 
-constexpr double edge = 4;     // px of the screen that stay free beside a headline
-constexpr double lifted = 12;  // where it takes two lines
+constexpr double edge = 4;           // px of the screen that stay free beside a headline
+constexpr double lifted = 12;        // where it takes two lines
+constexpr double flash_length = 12;  // frames
 constexpr double rays_size = 5, rays_turn = 0.25;  // degrees a frame
 
 Card::Card(int shown_at_least) : shown_at_least_(shown_at_least) { depth = depths::screen; }
@@ -56,4 +57,8 @@ void Card::draw_rays(Point middle, int tint) const {
                  .angle = age * rays_turn,
                  .alpha = 0.5,
                  .tint = tint});
+}
+
+void Card::draw_flash(int at_age) const {
+    if (age >= at_age) draw_box(world->view().box(), white, 1 - (age - at_age) / flash_length);
 }

@@ -13,6 +13,7 @@ protected:
 
     void draw_headline(const Font&, const char*, double below_top) const;
     void draw_rays(Point middle, int tint) const;
+    void draw_flash(int at_age) const;
 
     int age = 0;  // frames
 

@@ -185,8 +185,7 @@ constexpr struct {
     {slimegun, 5, layout_b, "Your Slimegun is now Pimbleton Blaster!"},
 };
 
-// A weapon shrinks on its card by half its picture's size a frame for each floor of its that it has
-// not reached.
+// Sizes on the card: the new form shrinks onto its lowest floor, faster while others lie below it.
 constexpr struct {
     Weapon weapon;
     int from_level, to_level;

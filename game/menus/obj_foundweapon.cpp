@@ -134,11 +134,19 @@ void obj_foundweapon::draw() {
     draw_sprite(hero, age * hero.speed, {view.centre().x, view.y + at.hero},
                 {.xscale = at.hero_size, .yscale = at.hero_size});
 
+    draw_find();
+    draw_flash(0);
+}
+
+// Between the words and her hands.
+void obj_foundweapon::draw_find() const {
+    const View& view = world->view();
+    const Places& at = places[layout_of(*world)];
     const auto* found = std::ranges::find(finds, here(*world), &Row::room);
     if (found == std::end(finds)) return;
     const Sprite& picture = *found->picture;
     const double top = at.text + font1.height,
-                 hands = at.hero - (hero.origin.y - grip) * at.hero_size,
+                 hands = at.hero - (spr_playerfindobject.origin.y - grip) * at.hero_size,
                  size = std::min(largest_find, size_within({find_width, hands - top}, picture));
     const Point middle{view.centre().x, view.y + (top + hands) / 2};
     const bool rolls = found->picture == &spr_playerroll;

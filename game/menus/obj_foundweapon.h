@@ -9,5 +9,7 @@ struct obj_foundweapon : Card {
     void draw() override;
 
 private:
+    void draw_find() const;
+
     double beam_ = 8;  // how many times its picture's height
 };

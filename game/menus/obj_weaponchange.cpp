@@ -72,6 +72,7 @@ void obj_weaponchange::draw() {
             draw_gain(evolution.gains[i],
                       {view.x + gains_left, view.y + gains_below + i * gains_step});
     explode(true);
+    draw_flash(burst);
 }
 
 // On a ground of its own, as the weapon may reach below it.

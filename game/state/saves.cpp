@@ -146,15 +146,6 @@ void start_run() {
     state.goingtostartx = state.goingtostarty = -4;
 }
 
-// A find is saved at once and its series' count only with the room, so the game may have been
-// closed in between.
-void count_found(double& count, std::string_view series) {
-    double finds = 0;
-    for (const auto& [name, value] : values())
-        if (name.starts_with(series) && name.ends_with("found")) finds += *value.place != 0;
-    count = std::max(count, finds);
-}
-
 }  // namespace
 
 void set_save_folder(const std::filesystem::path& saves) {
@@ -178,10 +169,6 @@ void load_game() {
 
     // With the ham sandwich's 2 in it, the game was closed before they were taken off again.
     if (state.damagemultiplier >= 2.5) state.damagemultiplier -= 2;
-    count_found(state.recordscollected, "record");
-    count_found(state.orbscollected, "orb");
-    count_found(state.featherscollected, "diary");
-    count_found(state.mementoscollected, "memento");
 
     for (int weapon = 0; weapon < weapon_count; ++weapon) set_damage(Weapon(weapon));
     state.beradamage = 0.2;
