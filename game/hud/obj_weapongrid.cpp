@@ -80,8 +80,8 @@ void obj_weapongrid::mark_next(int way) {
 
 Point obj_weapongrid::middle_of(int slot) const {
     const Point step = cell();
-    return {edge + (slot % columns + 0.5) * step.x,
-            slots_below_top + (slot / columns + 0.5) * step.y};
+    const int column = slot % columns, row = slot / columns;
+    return {edge + (column + 0.5) * step.x, slots_below_top + (row + 0.5) * step.y};
 }
 
 Point obj_weapongrid::cell() const {
