@@ -210,13 +210,11 @@ TEST_F(Finds, CollectiblesAreKeptAtOnce) {
 }
 
 TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
-    struct Folder {
-        const std::string path = testing::TempDir() + "bonus_rooms";
+    struct Folder : SaveFolder {
         Folder() { std::filesystem::create_directories(path), set_room_folder(path); }
-        ~Folder() { std::filesystem::remove_all(path), set_room_folder("assets/rooms"); }
+        ~Folder() { set_room_folder("assets/rooms"); }
         void write(const std::string& room) const {
-            std::ofstream(path + '/' + room + ".txt")
-                << "start 64 64\nmap\n....\n....\n....\n####\n";
+            std::ofstream(path / (room + ".txt")) << "start 64 64\nmap\n....\n....\n....\n####\n";
         }
     } folder;
     folder.write("rm_level9");

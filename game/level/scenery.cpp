@@ -12,8 +12,8 @@ void become_scenery(Instance& it, const Sprite& mask, double depth) {
 constexpr unsigned takes_repeat_after = 106;
 
 void show_take(Instance& it, const Sprite& picture) {
-    const auto column = static_cast<unsigned>(it.x / cell_size) % takes_repeat_after,
-               row = static_cast<unsigned>(it.y / cell_size);
+    auto cell = [](double at) { return static_cast<unsigned>(std::lround(at / cell_size)); };
+    const unsigned column = cell(it.x) % takes_repeat_after, row = cell(it.y);
     unsigned mixed = column * 0x9E3779B1U ^ row * 0x85EBCA77U;
     mixed = (mixed ^ mixed >> 15) * 0x2C1B3C6DU;
     it.sprite = &picture;
