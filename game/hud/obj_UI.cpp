@@ -146,7 +146,7 @@ void obj_UI::alarm(int which) {
     case levels:
         set_alarm(levels, levels_frames);
         gain_levels(*this);
-        if (awake()) enter_bonus_room(*this);  // after the card of a new form
+        enter_bonus_room(*this);
         break;
     case refresh:
         refresh_weapons();

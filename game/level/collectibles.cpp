@@ -172,7 +172,8 @@ const OnTouch<&obj_bonuslevelend::leave> leaves;
 void enter_bonus_room(const Instance& display) {
     World& world = *display.world;
     const RoomNumber room = here(world);
-    if (within(room, rm_bonus1, rm_bonus4) || world.leaving()) return;
+    const auto* hero = display.first<obj_player>();  // none while a card tells of something else
+    if (!hero || hero->is_out_of_play() || within(room, rm_bonus1, rm_bonus4)) return;
     for (const Series* it : all_series) {
         if (it->count < it->wanted || it->bonus_received != 0) continue;
         std::optional<Room> bonus = load_room(it->bonus_room);

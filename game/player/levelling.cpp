@@ -95,7 +95,7 @@ void gain_levels(const Instance& display) {
     if (!hero || !hero->grounded) return;
     for (const WeaponRecord& it : weapons)
         if (&it != &weapons[mine] || it.equipped == 1) raise(it);
-    show_new_form(display);
+    if (!hero->is_out_of_play()) show_new_form(display);
 }
 
 void refresh_weapons() {
