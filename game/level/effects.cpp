@@ -17,6 +17,7 @@ Effect::Effect(const Sprite& shown) {
 obj_smallpuff::obj_smallpuff() : Effect(spr_smallpuff) {}
 obj_bigpuff::obj_bigpuff() : Effect(spr_bigpuff) {}
 obj_minibosspuff::obj_minibosspuff() : Effect(spr_minibosspuff) {}
+obj_parryspark::obj_parryspark() : Effect(spr_parryspark) {}
 
 obj_bulletspark::obj_bulletspark() {
     sprite = &spr_bulletspark;

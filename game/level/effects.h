@@ -19,6 +19,11 @@ struct obj_minibosspuff : Effect {
     obj_minibosspuff();
 };
 
+// Where the sword catches a shot.
+struct obj_parryspark : Effect {
+    obj_parryspark();
+};
+
 // Where a wall stops a shot.
 struct obj_bulletspark : Instance {
     obj_bulletspark();

@@ -34,6 +34,9 @@ void obj_damage::draw() {
 obj_dodged::obj_dodged() : Marker(4) {}
 void obj_dodged::draw() { draw_text(font2, "Dodged!", {x, y - text_above}); }
 
+obj_parry::obj_parry() : Marker(4) {}
+void obj_parry::draw() { draw_text(font2, "Parry!", {x, y - text_above}); }
+
 obj_heartregen::obj_heartregen() : Marker(2) {
     sprite = &spr_health;
     xscale = yscale = 0.5;

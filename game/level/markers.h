@@ -24,6 +24,11 @@ struct obj_dodged : Marker {
     void draw() override;
 };
 
+struct obj_parry : Marker {
+    obj_parry();
+    void draw() override;
+};
+
 // A heart that somebody gains.
 struct obj_heartregen : Marker {
     obj_heartregen();
