@@ -57,8 +57,10 @@ int play(World& world, const char* title) {
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
     Session session;
-    if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) != 0) {
-        log(std::string("The game needs a screen, and there is none: ") + SDL_GetError());
+    const bool started = SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) == 0;
+    // Where nothing else answers, SDL may paint for nobody.
+    if (!started || SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+        log("There is no display to play on: neither X11 nor Wayland answers here.");
         return 1;
     }
     session.window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, 1344,

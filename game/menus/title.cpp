@@ -13,7 +13,7 @@ namespace {
 constexpr double rolling = 6;  // px a frame
 // The room looks alike at both ends of this way.
 constexpr double scenery_end = 3743, scenery_length = 106 * 32;
-constexpr int logo_after = 60, buttons_after = 120, first_face_after = 4200;
+constexpr int logo_after = 60, buttons_after = 120;
 
 constexpr double logo_first_scale = 2, logo_last_scale = 0.2, logo_zoom = 0.2;
 constexpr ByLayout<Point> logo_places{{{224, 64}, {192, 64}, {256, 76}, {240, 66}}};
