@@ -148,10 +148,11 @@ void obj_foundweapon::draw_find() const {
     const double top = at.text + font1.height,
                  hands = at.hero - (spr_playerfindobject.origin.y - grip) * at.hero_size,
                  size = std::min(largest_find, size_within({find_width, hands - top}, picture));
-    const Point middle{view.centre().x, view.y + (top + hands) / 2};
+    const double y = view.y + (top + hands) / 2,
+                 aside = found->beside ? picture.size.x * size / 2 : 0;
     const bool rolls = found->picture == &spr_playerroll;
-    draw_middle(*this, picture, rolls ? age * picture.speed : found->frame, middle, size);
-    if (found->beside)
-        draw_middle(*this, *found->beside, 0, {middle.x + picture.size.x * size, middle.y}, size);
+    draw_middle(*this, picture, rolls ? age * picture.speed : found->frame,
+                {view.centre().x - aside, y}, size);
+    if (found->beside) draw_middle(*this, *found->beside, 0, {view.centre().x + aside, y}, size);
     draw_headline(font1, layout_of(*world) == layout_b ? found->text_in_b : found->text, at.text);
 }
