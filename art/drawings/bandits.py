@@ -67,8 +67,18 @@ def knife_stab(sketch):
     return frames
 
 
+def smoke(phase, x, y):
+    """Rises from a muzzle that never gets cold."""
+    balls = []
+    for k in range(3):
+        age = (phase + k / 3) % 1
+        size = (1.3 + 2.7 * age) * (1 - age ** 4)
+        balls.append(('b_smoke', at(x - 4 * age + 2 * sin(7 * age), y - 20 * age, 0, size, size)))
+    return [Volume(*balls, bevel=2)]
+
+
 def pistol_walk(sketch):
-    """Struts with his chest out, the pistol up."""
+    """Smokey struts with his chest out, the pistol up."""
     frames = []
     for i in range(12):
         phase = i / 12
@@ -76,7 +86,8 @@ def pistol_walk(sketch):
         x, y = pose['hip']
         swing = sin(2 * pi * phase)
         pose.update(lean=4, head=-2, near_hand=(12, y - 5 + swing), near_elbow=-1)
-        frames.append(bandit(sketch, 'pistol', flutter=-4 * pi * phase,
+        frames.append(smoke(phase, 29, y - 16) +
+                      bandit(sketch, 'pistol', flutter=-4 * pi * phase,
                              near=[('b_flintlock', -24 + 6 * swing, 0, 0)], **pose))
     return frames
 

@@ -130,7 +130,7 @@ if __name__ == '__main__':
     for pose, speed, whole, wounded in ((prowl, .38, 'spr_mallatohn', 'spr_wolfhurtidle'),
                                         (howl, .5, 'spr_wolfhowl', 'spr_wolfhurthowl'),
                                         (growl, .25, 'spr_calmgrowl', 'spr_hurtgrowl'),
-                                        (bite, .5, 'spr_wolfbite', 'spr_wolfhurtbite')):
+                                        (bite, 5 / 12, 'spr_wolfbite', 'spr_wolfhurtbite')):
         for name, hurt in ((whole, False), (wounded, True)):
             sketch = Sketch(parts('old_wolf'))
             frames = pose(sketch, hurt)
