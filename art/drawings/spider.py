@@ -12,7 +12,7 @@ STAND = (33, 21, -17, -33)              # where those legs stand
 
 
 def leg(sketch, hip, foot, lift, dark, colours, thick=1):
-    _, knee, _, end = two_bones(hip, foot, 15, 20, 1 if foot[0] > hip[0] else -1)
+    _, knee, _, end = two_bones(hip, foot, 18, 22, 1 if foot[0] > hip[0] else -1)
     x, y = knee
     line = [(*hip, 2.6 * thick), (x, y - lift, 2.5 * thick),
             ((x + end[0]) / 2, (y + end[1]) / 2, 1.9 * thick), (*end, .9 * thick)]
@@ -25,7 +25,7 @@ def leg(sketch, hip, foot, lift, dark, colours, thick=1):
 def spider(sketch, head=(6, -15), tilt=0, abdomen=0, feet=None, far=None, fangs=0, eyes='sp_eyes', lift=2, buzz=False):
     """feet, far: x, y of the near and the far legs, front leg first."""
     feet = feet or [(x, 0) for x in STAND]
-    far = far or [(x + 4, y - 1) for x, y in feet]
+    far = far or [(x + 7, y - 1) for x, y in feet]
     hips = [(head[0] + turned(x, 2, tilt)[0], head[1] + turned(x, 2, tilt)[1]) for x in HIPS]
     place = at(*head, tilt)
     bx, by = turned(-6, 0, tilt)
@@ -50,7 +50,7 @@ def watch(sketch):
         tap = max(0, sin(2 * pi * i / 4)) if i > 3 else 0
         feet = [(STAND[0] + tap, -5 * tap), *((x, 0) for x in STAND[1:])]
         frames.append(spider(sketch, (6, -15 + breath), 0, -3 * breath, feet,
-                             [(x + 4, -1) for x in STAND], fangs=4 + 5 * breath,
+                             [(x + 7, -1) for x in STAND], fangs=4 + 5 * breath,
                              eyes='sp_eyes_blink' if i == 2 else 'sp_eyes'))
     return frames
 
