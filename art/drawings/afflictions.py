@@ -99,8 +99,9 @@ if __name__ == '__main__':
     for name, make, speed in (
             ('spr_modshock', shock, .3), ('spr_modpoison', poison, .2),
             ('spr_modice', lambda sketch: ice(sketch, 46, 38, 1), 1),
-            ('spr_modicemedium', lambda sketch: ice(sketch, 34, 56, 2), 1),
+            ('spr_modicemedium', lambda sketch: ice(sketch, 43, 56, 2), 1),
             ('spr_modicebig', lambda sketch: ice(sketch, 60, 66, 3), 1)):
         sketch = Sketch(parts('afflictions'))
         frames = make(sketch)
-        sprite('effects', name, sketch.defs, frames, speed=speed, scale=1, outline='ice' not in name)
+        sprite('effects', name, sketch.defs, frames, speed=speed, scale=1,
+               up=0 if 'ice' in name else 4, outline='ice' not in name)
