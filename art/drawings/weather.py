@@ -5,16 +5,16 @@ from PIL import Image
 import strip
 
 
-def soft(wide, high):
+def soft(wide, high, firm=1.25):
     """A white spot that fades outwards, stretched to a size in texture pixels."""
     y, x = np.mgrid[0:high, 0:wide]
     away = np.hypot((x + .5) / wide * 2 - 1, (y + .5) / high * 2 - 1)
     pixels = np.full((high, wide, 4), 255, np.uint8)
-    pixels[..., 3] = np.clip(1.25 * (1 - away), 0, 1) * 255
+    pixels[..., 3] = np.clip(firm * (1 - away), 0, 1) * 255
     return Image.fromarray(pixels)
 
 
 if __name__ == '__main__':
-    strip.save('level', 'spr_rain', [soft(256, 16)], (32, 2))       # drawn at a tenth to a fifth
+    strip.save('level', 'spr_rain', [soft(384, 32, 3)], (48, 4))       # drawn at a tenth to a fifth
     strip.save('level', 'spr_speck', [soft(32, 32)], (4, 4))
     strip.save('level', 'spr_screenflash', [Image.new('RGBA', (32, 32), 'white')], (0, 0), density=1)

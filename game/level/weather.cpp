@@ -39,9 +39,8 @@ const Particle rain{
     .speed_change = 0.05,
     .direction = {270, 290},
     .points_ahead = true,
-    .colour = 0xFFF0DC,
+    .colour = 0xF0BE96,
     .last_colour = 0xC8966E,
-    .alpha = 0.8,
     .last_alpha = 0,
 };
 const Particle speck{
