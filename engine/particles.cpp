@@ -34,7 +34,8 @@ void Particles::draw(Display& display) const {
     for (const Spark& it : sparks_) {
         const Particle& sort = *it.sort;
         const double part = static_cast<double>(it.age) / it.life;
-        Drawing drawing{.depth = depth, .id = owner, .sprite = sort.sprite, .x = it.x, .y = it.y};
+        Drawing drawing{
+            .depth = sort.depth, .id = owner, .sprite = sort.sprite, .x = it.x, .y = it.y};
         drawing.look = {.xscale = it.size,
                         .yscale = it.size,
                         .angle = it.angle + (sort.points_ahead ? it.direction : 0),

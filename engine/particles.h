@@ -24,6 +24,7 @@ struct Particle {
     int colour = white, last_colour = white;
     double alpha = 1, last_alpha = 1;
     bool additive = false;
+    double depth = -50;
 };
 
 // The sparks of a room. They live beside their owner: while it sleeps they rest unseen, and without
@@ -31,7 +32,6 @@ struct Particle {
 class Particles {
 public:
     int owner = 0;  // an instance's id
-    double depth = -50;
 
     void burst(const Particle& sort, double x, double y, int count);
     void run_frame();

@@ -42,6 +42,7 @@ const Particle rain{
     .colour = 0xF0BE96,
     .last_colour = 0xC8966E,
     .last_alpha = 0,
+    .depth = depths::rain,
 };
 const Particle speck{
     .sprite = &spr_speck,
