@@ -1,0 +1,75 @@
+#include "engine/sdl/controls.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// A window of 100 x 50 over a view of 200 x 100.
+struct ControlsTest : testing::Test {
+    Input input;
+    Controls controls{input};
+
+    void handle(const SDL_Event& event) {
+        controls.handle(event, {100, 50}, [](Point part) {
+            return Point{part.x * 200, part.y * 100};
+        });
+    }
+    void finger(SDL_FingerID id, Uint32 type, float x) {
+        SDL_Event event{};
+        event.type = type;
+        event.tfinger.fingerId = id;
+        event.tfinger.x = x;
+        handle(event);
+    }
+    void key(SDL_Keycode code, bool down) {
+        SDL_Event event{};
+        event.type = down ? SDL_KEYDOWN : SDL_KEYUP;
+        event.key.keysym.sym = code;
+        handle(event);
+    }
+};
+
+TEST_F(ControlsTest, FingersAndTheMouseKeepTheirPlaces) {
+    finger(70, SDL_FINGERDOWN, .125F);
+    finger(80, SDL_FINGERDOWN, .25F);
+    SDL_Event mouse{};
+    mouse.type = SDL_MOUSEBUTTONDOWN;
+    mouse.button.button = SDL_BUTTON_LEFT;
+    mouse.button.x = 50;
+    mouse.button.y = 10;
+    handle(mouse);
+    input.begin_frame({1000, 0});
+    EXPECT_EQ(input.fingers[0].on_screen.x, 25);
+    EXPECT_EQ(input.fingers[1].at.x, 1050);
+    EXPECT_EQ(input.fingers[2].on_screen.x, 100);
+    EXPECT_EQ(input.fingers[2].on_screen.y, 20);
+
+    finger(70, SDL_FINGERUP, .125F);
+    finger(90, SDL_FINGERDOWN, .375F);  // takes the free place
+    finger(80, SDL_FINGERMOTION, .5F);
+    input.begin_frame({});
+    input.begin_frame({});
+    EXPECT_EQ(input.fingers[0].on_screen.x, 75);
+    EXPECT_TRUE(input.fingers[0].down);
+    EXPECT_EQ(input.fingers[1].on_screen.x, 100);
+}
+
+TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
+    key(SDLK_z, true);
+    key(SDLK_z, true);  // it repeats itself
+    key(SDLK_AC_BACK, true);
+    finger(70, SDL_FINGERDOWN, .125F);
+    input.begin_frame({});
+    EXPECT_EQ(input.pressed(), (std::vector{Key::z, Key::escape}));
+    EXPECT_TRUE(input.held(Key::z));
+
+    SDL_Event event{};
+    event.type = SDL_WINDOWEVENT;
+    event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+    handle(event);
+    input.begin_frame({});
+    EXPECT_FALSE(input.held(Key::z));
+    EXPECT_TRUE(input.fingers[0].released);
+}
+
+}  // namespace
