@@ -13,6 +13,10 @@ void Sounds::stop(const Sound& sound) {
     std::erase_if(voices_, [&](const Voice& it) { return it.sound == &sound; });
 }
 
+void Sounds::stop_effects() {
+    std::erase_if(voices_, [](const Voice& it) { return !it.sound->music; });
+}
+
 void Sounds::pause_all() {
     for (Voice& it : voices_) it.paused = true;
 }

@@ -3,6 +3,7 @@
 #include "fonts.h"
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
+#include "game/hud/obj_pausebutton.h"
 #include "game/hud/touch_buttons.h"
 #include "game/layout.h"
 #include "game/level/collectibles.h"
@@ -139,6 +140,7 @@ void obj_UI::created() {
     create<obj_swordbutton>(x, y);
     create<obj_leftbutton>(x, y);
     create<obj_rightbutton>(x, y);
+    create<obj_pausebutton>(x, y);
 }
 
 void obj_UI::alarm(int which) {

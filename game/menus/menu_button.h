@@ -1,10 +1,11 @@
 #pragma once
 #include "game/layout.h"
+#include "game/menus/screen.h"
 #include "sounds.h"
 
 // What all buttons of menus do: they keep their place in the view, answer a tap by shrinking a
 // little and growing back, and act when that is over.
-struct MenuButton : Instance {
+struct MenuButton : ScreenPart {
     MenuButton(const Sprite&, const ByLayout<Point>& places, const Sound* tap_sound);
 
     virtual void act() = 0;

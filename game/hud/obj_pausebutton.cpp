@@ -1,0 +1,26 @@
+#include "game/hud/obj_pausebutton.h"
+
+#include "game/depths.h"
+#include "game/menus/obj_firstpause.h"
+#include "sprites/hud.h"
+
+constexpr Point from_corner{24, 24};  // the upper right one
+
+obj_pausebutton::obj_pausebutton() {
+    sprite = &spr_pausebutton;
+    depth = depths::button;
+}
+
+void obj_pausebutton::tapped() { create<obj_firstpause>(x, y); }
+
+void obj_pausebutton::key_pressed(Key key) {
+    if (key == Key::escape) tapped();
+}
+
+void obj_pausebutton::draw() {
+    const View& view = world->view();
+    x = view.x + view.size.x - from_corner.x;
+    y = view.y + from_corner.y;
+    frame = world->input.touching(box()) != nullptr;
+    draw_self();
+}

@@ -1,0 +1,20 @@
+#include "game/menus/obj_backtogame.h"
+
+#include "game/menus/places.h"
+#include "sprites/menus.h"
+
+enum : int { tap_lock = 4 };
+constexpr int locked_for = 15;  // frames, so that a hasty second tap does not end the pause
+
+obj_backtogame::obj_backtogame()
+    : MenuButton(spr_backtogame, pause_place(right_column, 0), &snd_menuforward) {}
+
+void obj_backtogame::created() { set_alarm(tap_lock, locked_for); }
+
+bool obj_backtogame::takes_taps() const { return !alarm_left(tap_lock); }
+
+void obj_backtogame::key_pressed(Key key) {
+    if (key == Key::escape) tapped();
+}
+
+void obj_backtogame::act() { first<Screen>()->remove(); }

@@ -1,0 +1,11 @@
+#pragma once
+#include "game/menus/menu_button.h"
+
+// Closes the screen. Every screen of the pause has one.
+struct obj_backtogame : MenuButton {
+    obj_backtogame();
+    void created() override;
+    bool takes_taps() const override;
+    void key_pressed(Key) override;
+    void act() override;
+};

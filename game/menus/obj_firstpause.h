@@ -1,0 +1,19 @@
+#pragma once
+#include "game/menus/screen.h"
+#include "game/menus/tips.h"
+
+// The pause: a cave with a pool, in which Zudav gives a tip. All other screens of the pause are
+// reached from here.
+struct obj_firstpause : Screen {
+    void created() override;
+    void step() override;
+    void draw() override;
+
+private:
+    void draw_tip() const;
+    void draw_cave() const;
+
+    const Tip *zudavs_ = nullptr, *fishs_ = nullptr;
+    bool fish_speaks_ = false;
+    int age_ = 0;
+};

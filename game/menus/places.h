@@ -1,0 +1,15 @@
+#pragma once
+#include "game/layout.h"
+
+// Where the buttons of the pause stand: in three columns of three.
+enum Column { left_column = -1, middle_column, right_column };
+
+inline ByLayout<Point> pause_place(Column column, int row) {
+    constexpr ByLayout<double> middle{224, 192, 256, 240}, apart{114, 94, 136, 124};
+    constexpr ByLayout<std::array<double, 3>> rows{
+        {{108, 143, 178}, {110, 139, 168}, {178, 222, 266}, {116, 154, 192}}};
+    ByLayout<Point> places;
+    for (int layout = 0; layout < layout_count; ++layout)
+        places[layout] = {middle[layout] + column * apart[layout], rows[layout][row]};
+    return places;
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/menus/menu_button.h"
+
+// A question that has to be answered before anything else goes on. No leads back to the pause.
+struct Question : Screen {
+    void draw() override;
+
+protected:
+    Question(const char* words, const ByLayout<const Font*>&);
+
+private:
+    const char* const words_;
+    const ByLayout<const Font*> fonts_;
+    int age_ = 0;
+};
+
+struct obj_confirmquit : Question {
+    obj_confirmquit();
+    void created() override;
+};
+struct obj_areyousure : Question {
+    obj_areyousure();
+    void created() override;
+};

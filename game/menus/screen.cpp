@@ -1,0 +1,20 @@
+#include "game/menus/screen.h"
+
+#include "game/depths.h"
+
+Screen::Screen() { depth = depths::screen; }
+
+void Screen::created() {
+    if (world->leaving()) return;  // a hero who sleeps would be left behind
+    each<Instance>([&](Instance& it) {
+        if (&it == this) return;
+        stopped_.push_back(it.id);
+        it.sleep();
+    });
+}
+
+void Screen::removed() {
+    remove_all<ScreenPart>();
+    for (const int id : stopped_)
+        if (Instance* it = world->find(id)) it->wake();
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/world.h"
+
+#include <iterator>
+#include <utility>
+#include <vector>
+
+// Whatever belongs to a screen and goes with it.
+struct ScreenPart : Instance {};
+
+// Covers the game, which stands still until the screen is removed and then goes on as if nothing
+// had happened. One that opens over another stops that, too.
+struct Screen : Instance {
+    Screen();
+    void created() override;
+    void removed() override;
+
+    // Another screen takes its place.
+    template <class Next> void turn_into() {
+        const std::vector<int> stopped = std::exchange(stopped_, {});
+        remove();
+        std::ranges::copy(stopped, std::back_inserter(create<Next>(x, y).stopped_));
+    }
+
+private:
+    std::vector<int> stopped_;  // their ids
+};

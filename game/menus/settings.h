@@ -1,0 +1,20 @@
+#pragma once
+#include "game/menus/menu_button.h"
+
+// The settings, a column on the pause. Each change is kept at once.
+struct obj_volume : MenuButton {
+    obj_volume();
+    void act() override;
+    void draw() override;
+};
+struct obj_volumemusic : MenuButton {
+    obj_volumemusic();
+    void act() override;
+    void draw() override;
+};
+
+// Asks before it erases anything.
+struct obj_restoredata : MenuButton {
+    obj_restoredata();
+    void act() override;
+};

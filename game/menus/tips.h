@@ -1,0 +1,10 @@
+#pragma once
+
+// What the pause screen tells the player: one or two lines.
+struct Tip {
+    const char* first;
+    const char* second = "";
+};
+
+extern const Tip zudavs_tips[50];
+extern const Tip fishs_tips[8];
