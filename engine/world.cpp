@@ -144,12 +144,17 @@ template <class Event> void World::each_actor(Event event) {
 }
 
 // Before any alarm moves a button away from where the player saw it.
+// What came after the finger did is not what the player meant.
 void World::find_tapped() {
     tapped_.clear();
-    for (const Finger& finger : input.fingers)
+    for (std::size_t i = 0; i < input.fingers.size(); ++i) {
+        const Finger& finger = input.fingers[i];
+        if (finger.pressed) newest_when_touched_[i] = last_id_;
         if (finger.released)
             for (const auto& it : actors_)
-                if (it->drawn_ && it->covers(finger.at)) tapped_.push_back(it.get());
+                if (it->drawn_ && it->id <= newest_when_touched_[i] && it->covers(finger.at))
+                    tapped_.push_back(it.get());
+    }
 }
 
 void World::run_input() {

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/hud/touch_buttons.h"
 #include "game/level/solids.h"
+#include "game/menus/menu_button.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 
@@ -57,6 +58,21 @@ struct Scene : World {
         input.press(key);
         run(frames);
         input.release(key);
+    }
+    void tap(std::string_view kind) {
+        const Instance* button = nullptr;
+        group<MenuButton>().each([&](const Instance& it) {
+            if (kind_name(it) == kind) button = &it;
+        });
+        ASSERT_TRUE(button) << kind;
+        tap({button->x - view().x, button->y - view().y});
+        run(8);
+    }
+    void tap(Point on_screen) {
+        input.touch(0, on_screen, true);
+        run_frame();
+        input.touch(0, on_screen, false);
+        run_frame();
     }
     template <class T> int count() const {
         int total = 0;

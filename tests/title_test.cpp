@@ -1,6 +1,5 @@
 #include "game/depths.h"
 #include "game/hud/banners.h"
-#include "game/menus/menu_button.h"
 #include "tests/scene.h"
 
 #include <set>
@@ -10,19 +9,6 @@ namespace {
 
 struct Title : Scene {
     Title() : Scene(rm_start) { go_to_room(*this, rm_start); }
-
-    void tap(std::string_view button) {
-        const Instance* it = nullptr;
-        group<MenuButton>().each([&](const Instance& one) {
-            if (kind_name(one) == button) it = &one;
-        });
-        ASSERT_TRUE(it) << button;
-        const Point at{it->x - view().x, it->y - view().y};
-        input.touch(0, at, true);
-        run_frame();
-        input.touch(0, at, false);
-        run(10);
-    }
 };
 
 // The camera jumps from one end of the room to the other.

@@ -1,7 +1,6 @@
 #include "game/hud/obj_weapongrid.h"
 
 #include "fonts.h"
-#include "game/depths.h"
 #include "game/hud/weapon_swap.h"
 #include "game/menus/evolutions.h"
 #include "sprites/menus.h"
@@ -20,16 +19,12 @@ constexpr double dimmed = 0.6;
 
 static bool owned(int slot) { return slot >= 0 && weapons[slots[slot]].owned == 1; }
 
-obj_weapongrid::obj_weapongrid() { depth = depths::screen; }
-
 void obj_weapongrid::created() {
     behind_ = world->display;
     marked_ = static_cast<int>(std::ranges::find(slots, weapon_in_hand()) - slots);
     key_held_ = world->input.held(Key::c);
-    sleep_others();
+    Screen::created();
 }
-
-void obj_weapongrid::removed() { wake_everything(); }
 
 void obj_weapongrid::step() {
     if (closes_in_ == 0) {

@@ -1,19 +1,17 @@
 #pragma once
-#include "game/layout.h"
+#include "game/menus/screen.h"
 
 #include <bitset>
 #include <optional>
 
 // All her weapons at a glance, over the game as it stood. The thumb that opened it may slide to one
 // and let go; a tap does as well, and so do the arrow keys.
-struct obj_weapongrid : Instance {
+struct obj_weapongrid : Screen {
     int thumb = -1;  // the finger that still holds the button
 
-    obj_weapongrid();
     void created() override;
     void step() override;
     void draw() override;
-    void removed() override;
 
 private:
     void obey_fingers();

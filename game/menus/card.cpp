@@ -1,6 +1,5 @@
 #include "game/menus/card.h"
 
-#include "game/depths.h"
 #include "game/state/state.h"
 #include "sounds.h"
 #include "sprites/cards.h"
@@ -13,19 +12,19 @@ constexpr double lifted = 12;        // where it takes two lines
 constexpr double flash_length = 12;  // frames
 constexpr double rays_size = 5, rays_turn = 0.25;  // degrees a frame
 
-Card::Card(int shown_at_least) : shown_at_least_(shown_at_least) { depth = depths::screen; }
+Card::Card(int shown_at_least) : shown_at_least_(shown_at_least) {}
 
 // Music goes on later where it was. Everything else is cut off: it would make no sense by then.
 void Card::created() {
-    for (const Sounds::Voice& it : std::vector(world->sounds.voices()))
-        if (!it.sound->music || it.sound == &mus_vezivivstinger) world->sounds.stop(*it.sound);
+    world->sounds.stop_effects();
+    world->sounds.stop(mus_vezivivstinger);
     world->sounds.pause_all();
-    sleep_others();
+    Screen::created();
 }
 
 void Card::removed() {
     if (state.musicmute != 1) world->sounds.resume_all();
-    wake_everything();
+    Screen::removed();
 }
 
 void Card::step() {

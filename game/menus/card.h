@@ -1,9 +1,9 @@
 #pragma once
 #include "game/layout.h"
+#include "game/menus/screen.h"
 
-// Tells the player of something new, until the next press. The world stands still meanwhile, and
-// the music rests.
-struct Card : Instance {
+// Tells the player of something new, until the next press. The music rests meanwhile.
+struct Card : Screen {
     void created() override;
     void step() override;
     void removed() override;

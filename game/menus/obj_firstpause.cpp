@@ -52,8 +52,10 @@ struct obj_backtotitle : MenuButton {
 
 void obj_firstpause::created() {
     Screen::created();
-    zudavs_ = &zudavs_tips[world->random.whole(0, std::size(zudavs_tips) - 1)];
-    fishs_ = &fishs_tips[world->random.whole(0, std::size(fishs_tips) - 1)];
+    Random dice;  // the game's own stay as they lie
+    dice.seed(world->now);
+    zudavs_ = &zudavs_tips[dice.whole(0, std::size(zudavs_tips) - 1)];
+    fishs_ = &fishs_tips[dice.whole(0, std::size(fishs_tips) - 1)];
     create<obj_optionsbutton>(x, y);
     create<obj_backtogame>(x, y);
     create<obj_backtotitle>(x, y);

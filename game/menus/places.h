@@ -2,9 +2,9 @@
 #include "game/layout.h"
 
 // Where the buttons of the pause stand: in three columns of three.
-enum Column { left_column = -1, middle_column, right_column };
+constexpr int left_column = -1, middle_column = 0, right_column = 1;
 
-inline ByLayout<Point> pause_place(Column column, int row) {
+inline ByLayout<Point> pause_place(int column, int row) {
     constexpr ByLayout<double> middle{224, 192, 256, 240}, apart{114, 94, 136, 124};
     constexpr ByLayout<std::array<double, 3>> rows{
         {{108, 143, 178}, {110, 139, 168}, {178, 222, 266}, {116, 154, 192}}};

@@ -56,7 +56,7 @@ void Question::draw() {
     const View& view = world->view();
     const Font& font = *fonts_[layout_of(*world)];
     const double left = view.x, right = view.x + view.size.x, middle = view.centre().x,
-                 figures = view.y + view.size.y * 0.6;
+                 figures = view.y + view.size.y - 104;  // their feet go on below
     draw_box(view.box(), black);
     draw_text(font, words_, {middle - font.width(words_) / 2, view.y + 30});
     draw_sprite(spr_deco1three, 0, {left + 10, view.y + 4}, {.xscale = 2, .yscale = 2});
