@@ -23,9 +23,6 @@ constexpr RoomNumber always_awake[] = {
     rm_expansionboss1, rm_survival1,     rm_survival2,     rm_survival3,  rm_expansionboss2,
     rm_ending,         rm_endingregular,
 };
-// Wider than the drifting backdrop could cover.
-constexpr RoomNumber still_backdrops[] = {rm_start,       rm_berazone7,   rm_expansion11,
-                                          rm_expansion12, rm_expansion13, rm_expansion26};
 
 template <class List> bool holds(const List& rooms, RoomNumber room) {
     return std::find(std::begin(rooms), std::end(rooms), room) != std::end(rooms);
@@ -67,7 +64,7 @@ struct obj_bg : Instance {
     void draw() override {
         const View& view = world->view();
         const double lag =
-            holds(still_backdrops, here(*world)) ? 0 : drift * (world->room.size.x / 2 - view.x);
+            has_still_backdrop(here(*world)) ? 0 : drift * (world->room.size.x / 2 - view.x);
         const double scale = view.size.y > 300 ? 1.4 : 1.2;
         draw_sprite(backdrop_picture(backdrop_of(here(*world))), 0,
                     {view.x - overlap.x + lag, view.y - overlap.y},

@@ -427,6 +427,7 @@ char RoomFile::cell(int column, int row) const {
 }
 
 void set_room_folder(std::string path) { folder = std::move(path); }
+bool has_room_file(RoomNumber room) { return std::ifstream(path_of(room)).good(); }
 
 const char* kind_on_map(char letter) {
     const MapKind* it = find_letter(letter);
@@ -434,7 +435,7 @@ const char* kind_on_map(char letter) {
 }
 
 std::optional<RoomFile> read_room_file(RoomNumber room) {
-    if (!std::ifstream(path_of(room))) return std::nullopt;
+    if (!has_room_file(room)) return std::nullopt;
     try {
         return parse(room);
     } catch (const Fault& it) {

@@ -36,6 +36,7 @@ constexpr double feet_below =
     32;  // the hero's, from her origin, by which files place whoever stands
 
 void set_room_folder(std::string path);
+bool has_room_file(RoomNumber);
 
 // Nothing if the room has no file yet, or a faulty one; the log then tells file, line and column.
 std::optional<RoomFile> read_room_file(RoomNumber);

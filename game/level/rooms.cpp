@@ -216,6 +216,11 @@ bool is_boss_room(RoomNumber room) {
     return name.starts_with("rm_boss") || name.starts_with("rm_finalboss");
 }
 
+bool has_still_backdrop(RoomNumber room) {
+    return room == rm_start || room == rm_berazone7 || room == rm_expansion26 ||
+           within(room, rm_expansion11, rm_expansion13);
+}
+
 bool go_to_room(World& world, RoomNumber room) {
     std::optional<Room> next = load_room(room);
     if (!next) {

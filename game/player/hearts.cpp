@@ -3,6 +3,7 @@
 #include "game/level/solids.h"
 #include "game/player/contact.h"
 #include "game/player/effects.h"
+#include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/sound.h"
@@ -10,7 +11,7 @@
 // state.health is her hearts and one more: at 1 she is defeated.
 constexpr double most_health = 23;
 constexpr double health_at_first_level = 3;  // and one more for each level
-constexpr double touching_distance = 1, out_of_water = 32;
+constexpr double out_of_water = 32;
 constexpr int safe_after_return = 60;
 constexpr int lost_coins_least = 30, lost_coins_most = 99;
 constexpr int regeneration_check = 300;
@@ -65,8 +66,8 @@ void obj_player::keep_hearts() {
 // They kill also while she is safe.
 void obj_player::touch_hazards() {
     const double to_liquid = gap<obj_watersurface>();
-    const bool swims = state.waterwingsunlocked == 1, wet = to_liquid <= touching_distance;
-    if ((wet && (!swims || is_lava_room(here(*world)))) || gap<obj_spikes>() <= touching_distance)
+    const bool swims = state.waterwingsunlocked == 1, wet = to_liquid <= deadly_distance;
+    if ((wet && (!swims || is_lava_room(here(*world)))) || gap<obj_spikes>() <= deadly_distance)
         state.health = 1;
     if (wet && swims && !splashed_) {
         create<obj_splash>(x, y + 32);

@@ -2,17 +2,9 @@
 #include "game/level/obj_zonezoom.h"
 #include "game/level/solids.h"
 #include "game/player/effects.h"
+#include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
-
-// Every level is built for these numbers, and proved with them. All sideways speeds are multiples
-// of 4, which keeps her on a lattice.
-constexpr double walking_speed = 4;
-constexpr double ground_jump = 14, double_jump = 12, triple_jump = 11;
-constexpr double falling_faster = 1;  // px a frame, each frame
-constexpr double rolling_speed = 8, dashing_speed = 12;
-constexpr int roll_length = 16, dash_length = 8;  // frames
-constexpr double knock_back = 4;
 
 void obj_player::obey_buttons() {
     hsp = 0;

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/sdl/painter.h"
+#include "engine/sdl/picture_canvas.h"
+
+// Takes pictures of what the player sees.
+struct Camera {
+    PictureCanvas canvas;
+    Painter painter{canvas};
+
+    Camera(Point view, double scale);
+    const Pixels& take(const World&);
+};
+
+// The room from edge to edge with everything awake, without what stands on the screen, and as sharp
+// as fits a picture that people still open.
+Pixels picture_of_room(World&, const std::vector<Drawing>& marks = {});
+
+// Pictures side by side, each with its frame's number.
+class Strip {
+public:
+    explicit Strip(Point view) : camera_(view, 1.5) {}
+
+    void add(World&, int frame);
+    Pixels joined() const;
+
+private:
+    Camera camera_;
+    std::vector<Pixels> pictures_;
+};
