@@ -371,6 +371,7 @@ private:
         const std::optional<Tape> way = reach.way_to(near);
         if (!way) return fault("she does not pass the name card");
         VisitedRoom room(number_);
+        room.clear_the_way();
         for (const Move& it : *way) room.play(it);
         room.play({});
         const Drawing* name = nullptr;

@@ -303,9 +303,13 @@ public:
         add_ground_beyond();
         for (const RoomFile::Thing& it : file_.things) add_thing(it);
 
-        std::string missing;
-        for (const std::string& kind : left_out_) missing += ' ' + kind;
-        if (!missing.empty()) log(room_.name + " waits for" + missing);
+        static std::vector<bool> told(room_count);  // once is enough
+        if (!left_out_.empty() && !told[file_.number]) {
+            std::string missing;
+            for (const std::string& kind : left_out_) missing += ' ' + kind;
+            log(room_.name + " waits for" + missing);
+            told[file_.number] = true;
+        }
         return std::move(room_);
     }
 
