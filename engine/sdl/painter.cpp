@@ -5,6 +5,9 @@
 #include <atomic>
 #include <filesystem>
 #include <thread>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 namespace {
 
@@ -59,7 +62,18 @@ Painter::Wanted Painter::wanted(const Drawing& it) {
     return {it.sprite, it.font, it.what == Drawing::silhouette, large};
 }
 
+// Pictures come and go with the rooms. Their memory stays with the game: to get fresh pages from
+// the system takes longer than to decode what is put there.
+static void keep_memory() {
+#ifdef __GLIBC__
+    mallopt(M_ARENA_MAX, 1);
+    mallopt(M_MMAP_THRESHOLD, 64 << 20);
+    mallopt(M_TRIM_THRESHOLD, 256 << 20);
+#endif
+}
+
 Painter::Painter(Canvas& canvas) : canvas_(canvas) {
+    keep_memory();
     Pixels white(1, 1);
     white.all[0] = ~0U;
     plain_ = canvas.make_texture(std::move(white));
@@ -97,7 +111,12 @@ Painter::Loaded Painter::load(const Wanted& wanted, int widest) {
                               static_cast<int>(letter.width * it.picture.density)});
     }
     it.picture.height = strip->height / it.picture.density;
-    it.pixels = set_apart(*strip, frames, widest, it.picture.cells);
+    if (frames.size() == 1) {
+        it.picture.cells = {{}};
+        it.pixels = std::move(strip);
+    } else {
+        it.pixels = set_apart(*strip, frames, widest, it.picture.cells);
+    }
     return it;
 }
 
