@@ -43,7 +43,7 @@ TEST(Title, StartsTheStoryAndKeepsItsSequelClosed) {
     title.tap("obj_startnewgameplus");
     EXPECT_EQ(title.count<obj_meanwhile>(), 1);
 
-    title.tap("obj_startgame");
+    title.hold(Key::enter, 12);
     EXPECT_EQ(title.room.number, rm_town);
     EXPECT_EQ(state.regular, 1);
     EXPECT_EQ(state.newgameplus, 0);

@@ -46,6 +46,10 @@ struct ModeButton : MenuButton {
 struct obj_startgame : ModeButton {
     obj_startgame()
         : ModeButton(spr_startgame, {{{88, 164}, {76, 166}, {256, 164}, {84, 168}}}, rm_town) {}
+
+    void key_pressed(Key key) override {
+        if (key == Key::enter || key == Key::space) tapped();
+    }
 };
 
 struct obj_startnewgameplus : ModeButton {
