@@ -13,7 +13,7 @@ namespace {
 constexpr double rolling = 6;  // px a frame
 // The room looks alike at both ends of this way.
 constexpr double scenery_end = 3743, scenery_length = 106 * 32;
-constexpr int logo_after = 60, buttons_after = 120;
+constexpr int logo_after = 60, buttons_after = 120, first_face_after = 4200;
 
 constexpr double logo_first_scale = 2, logo_last_scale = 0.2, logo_zoom = 0.2;
 constexpr ByLayout<Point> logo_places{{{224, 64}, {192, 64}, {256, 76}, {240, 66}}};
@@ -107,6 +107,34 @@ struct obj_logo : Instance {
     }
 };
 
+// Looks out from behind the hills, for a moment.
+struct obj_vezivivfaceflash : Instance {
+    static constexpr int shown_for = 50, white_for = 4, fading = 15;
+    static constexpr double size = 4;
+    static constexpr Point from_corner{-66, 156};  // the upper right one
+
+    obj_vezivivfaceflash() {
+        sprite = &spr_vezivivhovership;
+        depth = depths::back_wall + 1;
+        xscale = -size;
+        yscale = size;
+    }
+    void created() override { set_alarm(0, shown_for); }
+    void alarm(int) override { remove(); }
+
+    void draw() override {
+        const View& view = world->view();
+        x = view.x + view.size.x + from_corner.x;
+        y = view.y + from_corner.y;
+        const int left = alarm_left(0);
+        alpha = std::min(1.0, left / double(fading));
+        if (left > shown_for - white_for)
+            draw_silhouette(white);
+        else
+            draw_self();
+    }
+};
+
 struct obj_startscreencontrol : Instance {
     enum : int { logo = 0, buttons = 1, face = 2 };
 
@@ -115,6 +143,7 @@ struct obj_startscreencontrol : Instance {
     void created() override {
         set_alarm(logo, logo_after);
         set_alarm(buttons, buttons_after);
+        set_alarm(face, first_face_after);
         if (!first<obj_music>()) create<obj_music>(x, y);
     }
 
@@ -123,13 +152,20 @@ struct obj_startscreencontrol : Instance {
     }
 
     void alarm(int which) override {
-        if (which == logo) create<obj_logo>(x, y);
-        if (which != buttons) return;
-        create<obj_startgame>(x, y);
-        create<obj_startnewgameplus>(x, y);
-        create<obj_startsurvival>(x, y);
-        create<obj_berabutton>(x, y);
-        create<obj_startexpansion>(x, y);
+        switch (which) {
+        case logo: create<obj_logo>(x, y); break;
+        case buttons:
+            create<obj_startgame>(x, y);
+            create<obj_startnewgameplus>(x, y);
+            create<obj_startsurvival>(x, y);
+            create<obj_berabutton>(x, y);
+            create<obj_startexpansion>(x, y);
+            break;
+        case face:
+            if (!first<obj_vezivivfaceflash>()) create<obj_vezivivfaceflash>(x, y);
+            set_alarm(face, 30 * world->random.whole(5, 10));
+            break;
+        }
     }
 
     void draw() override {
