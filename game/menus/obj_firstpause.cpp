@@ -62,7 +62,6 @@ void obj_firstpause::created() {
 }
 
 void obj_firstpause::step() {
-    ++age_;
     const Finger& finger = world->input.fingers[0];
     if (finger.released && fish_places[layout_of(*world)].tapped.contains(finger.on_screen))
         fish_speaks_ = true;
@@ -80,7 +79,8 @@ void obj_firstpause::draw_tip() const {
     const Point at{world->view().x + tip_places[layout].x, world->view().y + tip_places[layout].y};
     const Sprite& speaker = fish_speaks_ ? spr_fish : spr_zudav;
     const Tip& tip = fish_speaks_ ? *fishs_ : *zudavs_;
-    draw_sprite(speaker, age_ * speaker.speed, {at.x + speaker_in_tip.x, at.y + speaker_in_tip.y});
+    draw_sprite(speaker, world->now * speaker.speed,
+                {at.x + speaker_in_tip.x, at.y + speaker_in_tip.y});
     double y = at.y;
     for (const char* line : {fish_speaks_ ? "Fish Tip:" : "Zudav's Tip:", tip.first, tip.second}) {
         draw_text(font, line, {at.x + words_in_tip, y});
@@ -92,16 +92,16 @@ void obj_firstpause::draw_cave() const {
     const View& view = world->view();
     const double right = view.x + view.size.x - tile, bottom = view.y + view.size.y - tile;
     const Point fish = fish_places[layout_of(*world)].at;
-    draw_sprite(spr_fish, age_ * spr_fish.speed, {view.x + fish.x, view.y + fish.y});
+    draw_sprite(spr_fish, world->now * spr_fish.speed, {view.x + fish.x, view.y + fish.y});
     for (double x = view.x + tile; x < right; x += tile) {
         draw_sprite(spr_waterfill, 0, {x, bottom});
-        draw_sprite(spr_watersurface, age_ * spr_watersurface.speed, {x, bottom - tile});
+        draw_sprite(spr_watersurface, world->now * spr_watersurface.speed, {x, bottom - tile});
     }
     for (double x = view.x; x <= right + tile; x += tile)
         draw_sprite(spr_set6boulder2, 0, {x, view.y});
     for (const double x : {view.x, right})
         for (double y = view.y; y < view.y + view.size.y; y += tile) {
             draw_sprite(spr_set6boulder2, 0, {x, y});
-            draw_sprite(spr_waterfallstack, age_ * spr_waterfallstack.speed, {x, y});
+            draw_sprite(spr_waterfallstack, world->now * spr_waterfallstack.speed, {x, y});
         }
 }

@@ -15,5 +15,4 @@ private:
 
     const Tip *zudavs_ = nullptr, *fishs_ = nullptr;
     bool fish_speaks_ = false;
-    int age_ = 0;
 };

@@ -61,11 +61,10 @@ void Question::draw() {
     draw_text(font, words_, {middle - font.width(words_) / 2, view.y + 30});
     draw_sprite(spr_deco1three, 0, {left + 10, view.y + 4}, {.xscale = 2, .yscale = 2});
     draw_sprite(spr_deco3three, 0, {right - 74, view.y + 4}, {.xscale = 2, .yscale = 2});
-    draw_sprite(spr_beraidle, age_ * spr_beraidle.speed, {left + 70, figures},
+    draw_sprite(spr_beraidle, world->now * spr_beraidle.speed, {left + 70, figures},
                 {.xscale = 4, .yscale = 4});
-    draw_sprite(spr_zudav, age_ * spr_zudav.speed, {right - 70, figures},
+    draw_sprite(spr_zudav, world->now * spr_zudav.speed, {right - 70, figures},
                 {.xscale = -4, .yscale = 4});
-    ++age_;
 }
 
 obj_confirmquit::obj_confirmquit()

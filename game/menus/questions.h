@@ -11,7 +11,6 @@ protected:
 private:
     const char* const words_;
     const ByLayout<const Font*> fonts_;
-    int age_ = 0;
 };
 
 struct obj_confirmquit : Question {
