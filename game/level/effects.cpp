@@ -76,6 +76,20 @@ void obj_decoparts::draw() {
     if (of && alpha > 0) draw_part(*of, 0, part, {x, y}, look());
 }
 
+constexpr double lifting = 0.08;  // a frame
+
+Passage::Passage() {
+    depth = depths::hud + 1;
+    carried = true;
+}
+
+void Passage::step() {
+    alpha -= lifting;
+    if (alpha <= 0) remove();
+}
+
+void Passage::draw() { draw_box(world->view().box(), black, alpha); }
+
 constexpr int shake_length = 60;  // frames
 constexpr int jolt_starts = 2, jolt_ends = 4;
 constexpr double jolt = 5;

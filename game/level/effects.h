@@ -61,6 +61,13 @@ struct obj_decoparts : Instance {
     void draw() override;
 };
 
+// The dark of a doorway. It goes along into the next room and lifts there.
+struct Passage : Instance {
+    Passage();
+    void step() override;
+    void draw() override;
+};
+
 // Something heavy hits the ground: whoever stands on it staggers, and so does the view if it shall.
 // While one is there, lesser ones are left out.
 struct obj_screenshake : Instance {

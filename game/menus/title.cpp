@@ -1,6 +1,7 @@
 // The title screen: its scenery rolls by, and five buttons start the five ways to play.
 #include "game/depths.h"
 #include "game/hud/banners.h"
+#include "game/level/effects.h"
 #include "game/level/obj_music.h"
 #include "game/level/rooms.h"
 #include "game/menus/menu_button.h"
@@ -37,6 +38,7 @@ struct ModeButton : MenuButton {
 
     void act() override {
         if (!go_to_room(*world, first_room)) return;
+        create<Passage>(x, y);
         state.regular = first_room == rm_town;
         state.newgameplus = first_room != rm_town;
         state.warpfrommap = 1;

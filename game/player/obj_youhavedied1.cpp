@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/level/checkpoints.h"
+#include "game/level/effects.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 #include "sprites/menus.h"
@@ -51,6 +52,7 @@ void obj_youhavedied1::bring_back() {
         if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;
         return remove();
     }
+    create<Passage>(x, y);
     state.warpfrommap = 1;
     const bool lamp = state.torchactive == 1;  // lights the way back to this very room
     if (lamp) state.torchactive = 0, state.showtorch = 1;

@@ -1,5 +1,6 @@
 #include "engine/services.h"
 #include "game/hud/banners.h"
+#include "game/level/effects.h"
 #include "game/level/markers.h"
 #include "game/level/obj_closedway.h"
 #include "game/level/obj_warpanywhere.h"
@@ -31,6 +32,7 @@ void obj_player::enter(obj_warpanywhere& door) {
     const bool ends_survival = here(*world) == rm_survival3;
     if (!go_to_room(*world, ends_survival ? rm_start : static_cast<RoomNumber>(door.warproom)))
         return;
+    create<Passage>(x, y);
     state.lastroom = door.lastroom;
     state.nextroom = door.nextroom;
     state.allowtransition = door.allowtransition;
