@@ -7,12 +7,14 @@
 #include "game/level/scenery.h"
 #include "game/level/solids.h"
 #include "sprites/set12.h"
+#include "sprites/set7.h"
 #include "sprites/set8.h"
 
 static const Named<obj_deco1> deco1{"obj_deco1"};
 static const Named<obj_deco2> deco2{"obj_deco2"};
 static const Named<obj_deco3> deco3{"obj_deco3"};
 static const Named<obj_deco4> deco4{"obj_deco4"};
+static const Named<obj_mallatohnzonedeco> tank{"obj_mallatohnzonedeco"};
 
 constexpr double falling = 2;
 
@@ -37,4 +39,9 @@ obj_deco2::obj_deco2() : Decoration(2) { scenery = false; }
 void obj_deco2::step() {
     if (sprite != &spr_deco8two && sprite != &spr_deco12two) return;
     if (!touching<obj_deco1>(0, 33)) vspeed = touching<Solid>(0, 1) ? 0 : falling;
+}
+
+obj_mallatohnzonedeco::obj_mallatohnzonedeco() {
+    become_scenery(*this, whole_cell, depths::decoration);
+    sprite = &spr_deco7four;
 }

@@ -24,3 +24,8 @@ struct obj_deco3 : Decoration {
 struct obj_deco4 : Decoration {
     obj_deco4() : Decoration(4) {}
 };
+
+// The tanks of the last chapter. Only an arrow breaks them.
+struct obj_mallatohnzonedeco : Instance {
+    obj_mallatohnzonedeco();
+};
