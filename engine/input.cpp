@@ -11,7 +11,7 @@ void Input::touch(int finger, Point on_screen, bool down) {
 void Input::let_go() {
     held_.reset();
     for (int i = 0; i < static_cast<int>(fingers.size()); ++i)
-        if (fingers[i].down) reports_.push_back({i, {-1000, -1000}, false});
+        reports_.push_back({i, {-1000, -1000}, false});
 }
 
 const Finger* Input::touching(const Box& box) const {

@@ -48,6 +48,13 @@ void Controls::press(Key key, bool down) {
     down ? input_.press(key) : input_.release(key);
 }
 
+void Controls::tilt(int side) {
+    if (side == tilted_) return;  // a stick at rest trembles, and others hold the same keys
+    if (tilted_ != 0) press(tilted_ < 0 ? Key::left : Key::right, false);
+    if (side != 0) press(side < 0 ? Key::left : Key::right, true);
+    tilted_ = side;
+}
+
 void Controls::touch(SDL_FingerID finger, Point on_screen, bool down) {
     auto place = std::find(fingers_.begin(), fingers_.end(), finger);
     if (place == fingers_.end() && down)
@@ -71,15 +78,15 @@ void Controls::handle_keys(const SDL_Event& event) {
         break;
     case SDL_CONTROLLERAXISMOTION:
         if (event.caxis.axis == SDL_CONTROLLER_AXIS_LEFTX) {
-            constexpr int tilted = 12000;  // of 32767
-            press(Key::left, event.caxis.value < -tilted);
-            press(Key::right, event.caxis.value > tilted);
+            constexpr int far = 12000;  // of 32767
+            tilt((event.caxis.value > far) - (event.caxis.value < -far));
         }
         break;
     case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
             input_.let_go();
             fingers_.fill(nobody);
+            tilted_ = 0;
         }
         break;
     default: break;
