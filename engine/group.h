@@ -52,8 +52,8 @@ public:
     template <class Do> void each_near(const Box& area, Do act) const {
         for (std::size_t i = 0, end = moving_.size(); i < end; ++i)
             if (moving_[i]->awake()) act(*moving_[i]);
-        for (Instance* it : fresh_)
-            if (it->awake()) act(*it);
+        for (std::size_t i = 0, end = fresh_.size(); i < end; ++i)
+            if (fresh_[i]->awake()) act(*fresh_[i]);
         grid_.each_near(area, [&](Instance& it) {
             if (it.awake()) act(it);
         });

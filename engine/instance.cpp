@@ -30,6 +30,7 @@ void Instance::vanish() {
 void Instance::sleep() {
     if (!awake()) return;
     state_ = State::asleep;
+    drawn_ = false;
     for (int& due : due_)
         if (due) due = std::max(1, due - world->now);
 }
@@ -94,7 +95,6 @@ double Instance::speed() const {
 }
 
 void Instance::move() {
-    moved_from_ = {x, y};
     if (friction != 0 && (hspeed != 0 || vspeed != 0)) {
         const double before = speed();
         launch(direction(), std::copysign(std::max(0.0, std::abs(before) - friction), before));
@@ -102,24 +102,23 @@ void Instance::move() {
     vspeed += gravity;
     x += hspeed;
     y += vspeed;
+    moved_ = {hspeed, vspeed};
 }
 
 void Instance::animate() {
     if (!sprite) return;
     frame += animation * sprite->speed;
-    if (frame < sprite->frames) return;
-    frame = std::fmod(frame, sprite->frames);
+    if (frame < sprite->frames - dust) return;
+    const double rounds = std::floor((frame + dust) / sprite->frames);
+    frame = std::max(0.0, frame - rounds * sprite->frames);
     animation_ended();
 }
 
 bool Instance::turned() const { return angle != 0 && std::fmod(angle, 90) != 0; }
 
 Box Instance::box(double dx, double dy) const {
-    const Sprite* shape = mask ? mask : sprite;
-    const double px = x + dx, py = y + dy;
-    if (!shape) return {px, py, px, py};
-    Box box{shape->box.left * xscale, shape->box.top * yscale, shape->box.right * xscale,
-            shape->box.bottom * yscale};
+    Box box{shape().left * xscale, shape().top * yscale, shape().right * xscale,
+            shape().bottom * yscale};
     if (xscale < 0) std::swap(box.left, box.right);
     if (yscale < 0) std::swap(box.top, box.bottom);
     if (angle != 0) {  // the upright box around the turned one
@@ -130,14 +129,13 @@ Box Instance::box(double dx, double dy) const {
         const double rx = w * std::abs(c) + h * std::abs(s), ry = w * std::abs(s) + h * std::abs(c);
         box = {mx - rx, my - ry, mx + rx, my + ry};
     }
-    return box.moved(px, py);
+    return box.moved(x + dx, y + dy);
 }
 
 Outline Instance::outline(double dx, double dy) const {
-    const Sprite* shape = mask ? mask : sprite;
     Outline outline;
     outline.cosine = std::cos(angle * degree), outline.sine = std::sin(angle * degree);
-    const Box& box = shape->box;
+    const Box& box = shape();
     const double cx = (box.left + box.right) / 2 * xscale, cy = (box.top + box.bottom) / 2 * yscale;
     outline.centre = {x + dx + cx * outline.cosine + cy * outline.sine,
                       y + dy + cy * outline.cosine - cx * outline.sine};

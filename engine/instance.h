@@ -104,7 +104,7 @@ struct Instance {
     void wake_everything() const;
     void wake_within(const Box&) const;
 
-    // Steps back out of a Solid that this frame's motion ended in, and flies off from it.
+    // Flies back from a Solid that its next move would run into, or that its last one ended in.
     template <class Solid> void bounce();
 
     static void* operator new(std::size_t);
@@ -119,6 +119,7 @@ private:
     void move();
     void animate();
     bool turned() const;
+    const Box& shape() const;  // unscaled, from the origin; a point without a picture
     Outline outline(double dx = 0, double dy = 0) const;
     bool beside(const Box&) const;
     bool meets(const Box& mine, double dx, double dy, const Instance& other) const;
@@ -129,22 +130,26 @@ private:
 
     Kind* kind_ = nullptr;
     State state_ = State::awake;
-    bool leaving_ = false, drawn_ = false;
-    int met_ = 0;     // the last query that met it
-    int joined_ = 0;  // the phase in which it came or woke; it takes part from the next one on
-    int slept_at_ = 0;
-    int next_due_ = 0;           // no alarm fires before this frame; 0 for none at all
+    bool leaving_ = false;
+    bool drawn_ = false;  // in the picture that the player sees, even if nothing shows
+    int met_ = 0;         // the last query that met it
+    int joined_ = 0;      // the phase in which it came or woke; it takes part from the next one on
+    int next_due_ = 0;    // no alarm fires before this frame; 0 for none at all
     std::array<int, 12> due_{};  // the frame in which each alarm fires, 0 for none
-    Point moved_from_;           // where this frame's motion began
+    Point moved_;                // by the latest motion
     Point launched_;             // the velocity that launched_direction_ belongs to
     double launched_direction_ = 0;
 };
 
+inline const Box& Instance::shape() const {
+    static constexpr Box point;
+    return mask ? mask->box : sprite ? sprite->box : point;
+}
+
 // A quick look that settles most cases: false if it takes more than that to tell.
 inline bool Instance::beside(const Box& area) const {
-    const Sprite* shape = mask ? mask : sprite;
-    if (!shape || angle != 0) return false;
-    const double a = x + shape->box.left * xscale, b = x + shape->box.right * xscale;
+    if (angle != 0) return false;
+    const double a = x + shape().left * xscale, b = x + shape().right * xscale;
     return std::max(a, b) <= area.left || std::min(a, b) >= area.right;
 }
 

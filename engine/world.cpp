@@ -120,14 +120,11 @@ void World::run_frame() {
         phase(*this);
         if (next_room_) break;
     }
-    while (next_room_) change_room();
-    follow();
-    draw();
-    if (next_room_) {
+    do {  // drawing may ask for another room, too
         while (next_room_) change_room();
         follow();
         draw();
-    }
+    } while (next_room_);
     forget_removed();
 }
 
@@ -159,7 +156,7 @@ void World::find_tapped() {
 
 void World::run_input() {
     for (Instance* it : tapped_)
-        if (it->awake()) it->tapped();
+        if (it->awake() && it->drawn_) it->tapped();
     for (const Finger& finger : input.fingers)
         if (finger.released) each_actor([](Instance& it) { it.tapped_anywhere(); });
     for (const Key key : input.pressed()) each_actor([&](Instance& it) { it.key_pressed(key); });
@@ -255,7 +252,7 @@ void World::draw() {
     each_actor([](Instance& it) {
         it.draw();
         it.drawn_ = true;
-        it.animate();
+        if (it.awake()) it.animate();
     });
 
     for (Instance* it : undrawn_scenery_) {
@@ -277,7 +274,9 @@ void World::draw() {
         it->draw();
     }
 
-    if (const Instance* owner = find(particles.owner); owner && owner->awake()) {
+    if (const Instance* owner = find(particles.owner); !owner) {
+        particles.clear();
+    } else if (owner->awake()) {
         particles.run_frame();
         particles.draw(display);
     }

@@ -14,6 +14,7 @@
 #include <optional>
 #include <typeindex>
 #include <unordered_map>
+#include <utility>
 
 // A query type that stands for several kinds without a common parent of their own.
 template <class... Kinds> struct AnyOf;
@@ -228,10 +229,12 @@ template <class T> void Instance::wake_all() const {
 }
 
 template <class Solid> void Instance::bounce() {
-    if (!touching<Solid>()) return;
-    x = moved_from_.x;
-    y = moved_from_.y;
+    if (touching<Solid>()) {
+        x -= std::exchange(moved_.x, 0);
+        y -= std::exchange(moved_.y, 0);
+    }
     const bool sideways = touching<Solid>(hspeed, 0), upright = touching<Solid>(0, vspeed);
-    if (sideways || !upright) hspeed = -hspeed;  // a corner turns it back the way it came
-    if (upright || !sideways) vspeed = -vspeed;
+    const bool corner = !sideways && !upright && touching<Solid>(hspeed, vspeed);
+    if (sideways || corner) hspeed = -hspeed;
+    if (upright || corner) vspeed = -vspeed;
 }

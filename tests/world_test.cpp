@@ -198,6 +198,69 @@ TEST(Motion, ANegativeSpeedFliesBackwards) {
     EXPECT_NEAR(shot.x, 62, dust);
 }
 
+struct Ball : Block {
+    void step() override { bounce<Stone>(); }
+};
+
+TEST(Motion, BounceTurnsBackEachSpeedThatIsBlocked) {
+    const struct {
+        Point from, speed, becomes;
+    } cases[] = {
+        {{50, 50}, {3, 4}, {3, 4}},     {{80, 50}, {6, 1}, {-6, 1}},  // a wall ahead
+        {{60, 80}, {3, 6}, {3, -6}},                                  // a floor of several pieces
+        {{88, 88}, {6, 6}, {-6, -6}},                                 // both
+        {{-13, -13}, {6, 6}, {-6, -6}},                               // the corner of a block
+        {{95, 50}, {0, 0}, {0, 0}},  // made inside a wall: it stays there
+    };
+    World world;
+    world.create<Stone>(0, 0);
+    for (int i = 0; i < 10; ++i) {
+        world.create<Stone>(100, i * 10);
+        world.create<Stone>(i * 10, 100);
+    }
+    for (const auto& [from, speed, becomes] : cases) {
+        auto& ball = world.create<Ball>(from.x, from.y);
+        ball.hspeed = speed.x, ball.vspeed = speed.y;
+        for (int i = 0; i < 4; ++i) {
+            world.run_frame();
+            EXPECT_EQ(ball.touching<Stone>() != nullptr, from.x == 95);
+        }
+        EXPECT_EQ(ball.hspeed, becomes.x) << from.x << ',' << from.y;
+        EXPECT_EQ(ball.vspeed, becomes.y) << from.x << ',' << from.y;
+        EXPECT_LT(std::hypot(ball.x - from.x, ball.y - from.y), 40);
+        ball.remove();
+    }
+}
+
+struct Film : Block {
+    int ends = 0;
+    bool torn = false;
+    void draw() override {
+        if (torn) remove();
+    }
+    void animation_ended() override {
+        ++ends;
+        EXPECT_FALSE(gone());
+    }
+};
+
+TEST(Animation, EndsAfterItsLastPictureAndWithItsInstance) {
+    constexpr Sprite strip{"strip", "", 12, {10, 10}, {}, {}, 0.6};
+    World world;
+    auto& film = world.create<Film>(0, 0);
+    film.sprite = &strip;
+    for (int round = 1; round <= 3; ++round) {
+        for (int i = 0; i < 20; ++i) {
+            EXPECT_EQ(film.ends, round - 1);
+            world.run_frame();
+        }
+        EXPECT_EQ(film.ends, round);
+    }
+    auto& torn = world.create<Film>(0, 0);
+    torn.torn = true;
+    world.run_frame();
+}
+
 TEST(Boxes, ATurnedOneStaysATurnedRectangle) {
     constexpr Sprite plank{"plank", "", 1, {40, 4}, {20, 2}, {-20, -2, 20, 2}};
     World world;
@@ -225,6 +288,8 @@ TEST(Boxes, ATurnedOneStaysATurnedRectangle) {
     EXPECT_FALSE(turned.covers({10, 10}));
     EXPECT_EQ(other.between<Block>({0, 5}, {10, 15}), nullptr);
     EXPECT_EQ(other.between<Block>({0, 5}, {0, -5}), &turned);
+    EXPECT_EQ(world.create<Probe>(10, -10).touching<Block>(), &turned);  // without a picture
+    EXPECT_EQ(world.create<Probe>(10, 10).touching<Block>(), nullptr);
 }
 
 struct Button : Block {
@@ -266,6 +331,23 @@ TEST(Touch, AReleaseReachesWhatWasDrawnUnderIt) {
     EXPECT_EQ(elsewhere.anywhere, 1);
     world.run_frame();
     EXPECT_EQ(lower.taps, 1);
+}
+
+TEST(Touch, DoesNotReachWhatItWakes) {
+    struct Lid : Block {
+        void tapped() override { wake_everything(); }
+    };
+    World world;
+    world.create<Lid>(50, 50);
+    auto& covered = world.create<Button>(50, 50);
+    world.run_frame();
+    covered.sleep();
+    for (const bool down : {true, false, true, false}) {
+        EXPECT_EQ(covered.taps, 0);
+        world.input.touch(0, {55, 55}, down);
+        world.run_frame();
+    }
+    EXPECT_EQ(covered.taps, 1);
 }
 
 TEST(Views, AllFollowAndStopAtTheRoomsEdges) {
