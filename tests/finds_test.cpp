@@ -224,6 +224,7 @@ TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
     state.recordscollected = 20;
     state.record1found = 1;
     state.featherscollected = 17;
+    state.bonus3received = 1;  // the game was closed in there
     scene.create<obj_UI>(0, 0);
     scene.run(60);
     EXPECT_EQ(here(scene), rm_level9);  // the bonus rooms are still closed

@@ -175,7 +175,7 @@ void enter_bonus_room(const Instance& display) {
     const auto* hero = display.first<obj_player>();  // none while a card tells of something else
     if (!hero || hero->is_out_of_play() || within(room, rm_bonus1, rm_bonus4)) return;
     for (const Series* it : all_series) {
-        if (it->count < it->wanted || it->bonus_received != 0) continue;
+        if (it->count < it->wanted) continue;  // also once more for who left it in the middle
         std::optional<Room> bonus = load_room(it->bonus_room);
         if (!bonus) continue;
         it->bonus_received = 1;

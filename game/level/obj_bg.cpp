@@ -1,6 +1,7 @@
 #include "game/depths.h"
 #include "game/level/art_sets.h"
 #include "game/level/keeps_room_awake.h"
+#include "game/level/obj_music.h"
 #include "game/level/rooms.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
@@ -41,6 +42,8 @@ struct obj_bg : Instance {
             state.startx = start->x;
             state.starty = start->y;
         }
+        // None comes along out of a frozen world. The title draws the playlist first.
+        if (here(*world) != rm_start && !first<obj_music>()) create<obj_music>(x, y);
     }
 
     void alarm(int which) override {

@@ -142,9 +142,8 @@ void take_over(RoomFile& file, const RoomFile& twin) {
     if (!file.jumps) file.jumps = twin.jumps;
     auto copied = [](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
-            if (field.name == "to")
-                field.value =
-                    room_name(plus_copy(static_cast<RoomNumber>(room_number(field.value))));
+            if (const int to = room_number(field.value); field.name == "to" && to >= 0)
+                field.value = room_name(plus_copy(static_cast<RoomNumber>(to)));
         return it;
     };
     const std::size_t own = file.things.size();
