@@ -31,6 +31,15 @@ struct obj_bosspuffwithgems : Effect {
 };
 }  // namespace
 
+EnemyTraits boss_body(const Sprite& sprite, int sword_order) {
+    static const RoomTable none;
+    return {.sprite = &sprite,
+            .killed = &GameState::enemieskilled,
+            .sword_order = sword_order,
+            .hp = none,
+            .late_hp = {0, 0, 0, 0}};
+}
+
 Boss::Boss(const BossTraits& fight) : Enemy(fight.body), fight(fight) { sleeps_beyond = 0; }
 
 void Boss::created() {

@@ -2,10 +2,13 @@
 #include "game/enemies/enemy.h"
 #include "game/level/rooms.h"
 
+// As much of an enemy's traits as means anything to a boss.
+EnemyTraits boss_body(const Sprite&, int sword_order);
+
 // The numbers in which the eight boss fights differ. Every arena has a copy for new game plus.
 struct BossTraits {
     const char* name;
-    const EnemyTraits& body;
+    EnemyTraits body;
     RoomNumber arena;
     double hp, plus_hp;
     Box health_bar;  // it fills from left to right, from the boss's place

@@ -12,20 +12,9 @@ constexpr double walking_speed = 3, lunging_speed = 5;
 constexpr double wounded_below = 120;                 // hit points: limps from then on
 constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are safe
 
-const EnemyTraits body{
-    .sprite = &spr_mallatohn,
-    .hurt_sprite = nullptr,
-    .killed = &GameState::enemieskilled,
-    .sword_order = 0,
-    .hp = {},
-    .newgameplus_bonus = 0,
-    .late_hp = {0, 0, 0, 0},
-    .ice = nullptr,
-};
-
 const BossTraits old_wolf{
     .name = "Mallatohn",
-    .body = body,
+    .body = boss_body(spr_mallatohn, 0),
     .arena = rm_boss1,
     .hp = 200,
     .plus_hp = 1000,

@@ -139,7 +139,6 @@ void start_expansion() {
 
 void start_run() {
     clear(this_run);
-    state.coinsound = 51;  // snd_coin
     state.hamcount = 3600;
     state.levelcamefrom = state.levelgoingto = -4;  // nowhere
     state.camefromstartx = state.camefromstarty = -4;
