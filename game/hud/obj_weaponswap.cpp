@@ -64,10 +64,12 @@ struct obj_weaponswap : TouchButton {
     void draw() override {
         TouchButton::draw();
         const auto [picture, shown] = picture_of(weapon_in_hand());
-        draw_middle(*this, picture, shown, {x, y}, std::min(1.0, size_within(window, picture)));
+        draw_middle(*this, picture, shown, {x, y}, std::min(1.0, size_within(window, picture)),
+                    {.alpha = alpha});
         if (state.chargeshotbought != 1) return;
         const double charged = std::min(1.0, state.chargecount / charge_shot_goal());
-        draw_sprite(spr_chargemeter, std::floor(charged * (spr_chargemeter.frames - 1)), {x, y});
+        draw_sprite(spr_chargemeter, std::floor(charged * (spr_chargemeter.frames - 1)), {x, y},
+                    {.alpha = alpha});
     }
 };
 

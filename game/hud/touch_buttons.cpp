@@ -14,6 +14,7 @@ constexpr int double_tap = 12;       // frames from the first press to the secon
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
 constexpr int jump_patience = 5;
+constexpr double over_hero = 0.4, fading = 0.1;  // alpha, and its change a frame
 
 TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(place), key_(key) {
     sprite = &picture;
@@ -49,6 +50,8 @@ void TouchButton::draw() {
     x = view.x + place().x;
     y = view.y + place().y;
     frame = 2 * form + is_held();
+    const double shown = touching<obj_player>() ? over_hero : 1;
+    alpha += std::clamp(shown - alpha, -fading, fading);
     draw_self();
 }
 
