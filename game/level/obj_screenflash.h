@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// Everything turns white for a moment: lightning, or the hero's last resort.
+// The sky turns white for a moment: lightning. With the hero's last resort all does.
 struct obj_screenflash : Instance {
     bool emergency = false;
 

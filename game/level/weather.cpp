@@ -7,7 +7,7 @@
 #include "sprites/level.h"
 
 constexpr double fading = 0.1;      // a frame
-constexpr double lightning = 0.35;  // of full white: it strikes far away, and often
+constexpr double lightning = 0.5;  // of full white: it strikes far away, and often
 
 enum : int { flash_end = 0, flash_sound = 4 };
 
@@ -25,6 +25,7 @@ void obj_screenflash::alarm(int which) {
 }
 
 void obj_screenflash::draw() {
+    depth = emergency ? depths::weather : depths::rain;
     draw_box(world->view().box(), white, shown_ * (emergency ? 1 : lightning));
     shown_ = std::max(0.0, shown_ - fading);
 }
