@@ -52,7 +52,17 @@ struct Session {
 
 }  // namespace
 
-int play(World& world, const char* title) {
+static void set_icon(SDL_Window* window, const char* path) {
+    std::optional<Pixels> picture = read_png(path);
+    if (!picture) return;
+    SDL_Surface* icon =
+        SDL_CreateRGBSurfaceWithFormatFrom(picture->all.data(), picture->width, picture->height, 32,
+                                           picture->width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, icon);
+    SDL_FreeSurface(icon);
+}
+
+int play(World& world, const char* title, const char* icon) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // neither reports for the other
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
@@ -71,6 +81,8 @@ int play(World& world, const char* title) {
         log(std::string("The game's window does not open: ") + SDL_GetError());
         return 1;
     }
+
+    set_icon(session.window, icon);
 
     const std::unique_ptr<Canvas> canvas = canvas_for(session.renderer);
     std::optional<Painter> painter(*canvas);
