@@ -20,6 +20,10 @@ Audio::~Audio() {
     if (device_) SDL_CloseAudioDevice(device_);
 }
 
+void Audio::pause(bool paused) {
+    if (device_) SDL_PauseAudioDevice(device_, paused);
+}
+
 void Audio::follow(const Sounds& sounds) {
     if (device_) mixer_.follow(sounds);
 }

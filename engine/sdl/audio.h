@@ -10,6 +10,7 @@ public:
     ~Audio();
     Audio(const Audio&) = delete;
     void follow(const Sounds&);
+    void pause(bool);
 
 private:
     Mixer mixer_;

@@ -100,9 +100,16 @@ int play(World& world, const char* title, const char* icon) {
         return Point{(part.x * size.x - corner.x) / scale, (part.y * size.y - corner.y) / scale};
     };
 
+    bool away = false;  // the player, at another window or on the phone: the world waits
+
     for (;;) {
         for (SDL_Event event; SDL_PollEvent(&event);) {
             if (event.type == SDL_QUIT) return 0;
+            if (event.type == SDL_WINDOWEVENT) {
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) away = true;
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) away = false;
+                audio.pause(away);
+            }
             if (event.type == SDL_RENDER_DEVICE_RESET) painter.emplace(*canvas);
             const auto& key = event.key.keysym;
             if (event.type == SDL_KEYDOWN && !event.key.repeat &&
@@ -121,7 +128,7 @@ int play(World& world, const char* title, const char* icon) {
             continue;
         }
         const int view = view_for(canvas->size());
-        for (int i = 0; i < frames; ++i) {
+        for (int i = 0; i < frames && !away; ++i) {
             world.shown_view = view;
             world.run_frame();
         }
