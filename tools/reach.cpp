@@ -37,6 +37,17 @@ Places places_within(double left, double right) {
     return places_of(body.left, body.right, left, right);
 }
 
+// Into each level at which her box overlaps the area, or comes so near.
+void Terrain::mark(const Box& area, Places Level::*what, double near) {
+    const Places places = places_within(area.left - near, area.right + near);
+    const int first = static_cast<int>(std::floor(area.top - near - body.bottom)) + 1,
+              last = static_cast<int>(std::ceil(area.bottom + near - body.top)) - 1;
+    for (int y = std::max(first, -above); y <= last && row(y) < levels_.size(); ++y)
+        levels_[row(y)].*what |= places;
+}
+
+void Terrain::avoid(const Box& area) { mark(area, &Level::deadly); }
+
 Terrain::Terrain(const World& world) : size(world.room.size) {
     everywhere = places_of(-lattice, lattice, 0, size.x);
     const auto rows = row(static_cast<int>(size.y)) + fastest + above;
@@ -44,15 +55,6 @@ Terrain::Terrain(const World& world) : size(world.room.size) {
     tops_.resize(rows);
     bottoms_.resize(rows);
 
-    // Into each level at which her box overlaps the piece, or comes so near.
-    auto mark = [&](const Instance& it, Places Level::*what, double near = 0) {
-        const Box box = it.box();
-        const Places places = places_within(box.left - near, box.right + near);
-        const int first = static_cast<int>(std::floor(box.top - near - body.bottom)) + 1,
-                  last = static_cast<int>(std::ceil(box.bottom + near - body.top)) - 1;
-        for (int y = std::max(first, -above); y <= last && row(y) < rows; ++y)
-            levels_[row(y)].*what |= places;
-    };
     auto file = [](std::vector<Edge>& edges, int opposite, const Places& places) {
         for (Edge& it : edges)
             if (it.opposite == opposite) {
@@ -62,7 +64,7 @@ Terrain::Terrain(const World& world) : size(world.room.size) {
         edges.push_back({opposite, places});
     };
 
-    world.group<HeroBlocker>().each_ever([&](Instance& it) { mark(it, &Level::walls); });
+    world.group<HeroBlocker>().each_ever([&](Instance& it) { mark(it.box(), &Level::walls); });
     world.group<Solid>().each_ever([&](Instance& it) {
         const Box box = it.box();
         const int top = static_cast<int>(box.top), bottom = static_cast<int>(box.bottom);
@@ -76,7 +78,7 @@ Terrain::Terrain(const World& world) : size(world.room.size) {
         levels_[row(stands)].floor |= places;
         levels_[row(stands)].middle |= places_of(-middle_half, middle_half, box.left, box.right);
     });
-    world.group<obj_waterfill>().each_ever([&](Instance& it) { mark(it, &Level::water); });
+    world.group<obj_waterfill>().each_ever([&](Instance& it) { mark(it.box(), &Level::water); });
     for (std::size_t y = 0; y + 1 < rows; ++y) {  // the hero who swims
         const Places swims = levels_[y + 1].water & ~levels_[y].water;
         levels_[y].floor |= swims;
@@ -84,11 +86,11 @@ Terrain::Terrain(const World& world) : size(world.room.size) {
     }
     // Her places and all edges are whole, so that what is less than a pixel too far never counts.
     world.group<obj_spikes>().each_ever(
-        [&](Instance& it) { mark(it, &Level::deadly, deadly_distance + 0.5); });
+        [&](Instance& it) { mark(it.box(), &Level::deadly, deadly_distance + 0.5); });
     if (state.waterwingsunlocked != 1 || is_lava_room(here(world)))
         world.group<obj_watersurface>().each_ever(
-            [&](Instance& it) { mark(it, &Level::deadly, deadly_distance + 0.5); });
-    world.group<obj_warpanywhere>().each_ever([&](Instance& it) { mark(it, &Level::doors); });
+            [&](Instance& it) { mark(it.box(), &Level::deadly, deadly_distance + 0.5); });
+    world.group<obj_warpanywhere>().each_ever([&](Instance& it) { mark(it.box(), &Level::doors); });
 }
 
 const Terrain::Level& Terrain::at(int y) const {

@@ -30,6 +30,7 @@ public:
         Places floor;   // she stands there,
         Places middle;  // and not with her heels only
     };
+    void avoid(const Box&);  // as if it were deadly
     const Level& at(int y) const;
     // Pieces of the same height side by side, filed by their upper and by their lower edge.
     struct Edge {
@@ -43,6 +44,8 @@ public:
     Places everywhere;
 
 private:
+    void mark(const Box&, Places Level::*what, double near = 0);
+
     std::vector<Level> levels_;
     std::vector<std::vector<Edge>> tops_, bottoms_;
 };
