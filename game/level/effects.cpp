@@ -5,6 +5,7 @@
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
+#include "sprites/hero.h"
 #include "sprites/weapons.h"
 
 constexpr int orange = 4235519;
@@ -17,6 +18,8 @@ Effect::Effect(const Sprite& shown) {
 obj_smallpuff::obj_smallpuff() : Effect(spr_smallpuff) {}
 obj_bigpuff::obj_bigpuff() : Effect(spr_bigpuff) {}
 obj_minibosspuff::obj_minibosspuff() : Effect(spr_minibosspuff) {}
+obj_doublejmp::obj_doublejmp() : Effect(spr_doublejmp) {}
+obj_splash::obj_splash() : Effect(spr_splash) {}
 obj_parryspark::obj_parryspark() : Effect(spr_parryspark) {}
 
 obj_bulletspark::obj_bulletspark() {

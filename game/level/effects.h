@@ -19,6 +19,14 @@ struct obj_minibosspuff : Effect {
     obj_minibosspuff();
 };
 
+// Under the hero's feet when she jumps in the air.
+struct obj_doublejmp : Effect {
+    obj_doublejmp();
+};
+struct obj_splash : Effect {
+    obj_splash();
+};
+
 // Where the sword catches a shot.
 struct obj_parryspark : Effect {
     obj_parryspark();

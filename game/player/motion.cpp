@@ -1,7 +1,7 @@
 #include "game/hud/touch_buttons.h"
+#include "game/level/effects.h"
 #include "game/level/obj_zonezoom.h"
 #include "game/level/solids.h"
-#include "game/player/effects.h"
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
