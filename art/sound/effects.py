@@ -125,8 +125,8 @@ def tone(options, n, rng, tune):
     if options.get('wave') == 'fm':
         ratio, index = options.numbers('fm', '2,2')
         return level_out(np.sin(phase + index * np.exp(-t / options.number('fmdec', .1)) * np.sin(ratio * phase)))
-    audible = max(1, int(14000 / frequency.max()))
-    return level_out(sum(level * np.sin(phase * (k + 1)) for k, level in enumerate(WAVES[options.get('wave', 'round')][:audible]) if level))
+    partials = WAVES[options.get('wave', 'round')][:max(1, int(14000 / frequency.max()))]
+    return level_out(sum(level * np.sin(phase * number) for number, level in enumerate(partials, 1) if level))
 
 
 def noise(options, n, rng, tune):
@@ -135,8 +135,9 @@ def noise(options, n, rng, tune):
 
 def ring(options, n, rng, tune):
     pitch, seconds = options.number('f', 1000) * tune, options.number('t60', .4)
-    samples = synth.partials(n, [(pitch * ratio * (1 + .004 * rng.standard_normal()), level, seconds * share, rng.uniform(-.5, .5))
-                                 for ratio, level, share in MATERIALS[options.get('mat', 'metal')]])
+    parts = [(pitch * ratio * (1 + .004 * rng.standard_normal()), level, seconds * share, rng.uniform(-.5, .5))
+             for ratio, level, share in MATERIALS[options.get('mat', 'metal')]]
+    samples = synth.partials(n, parts)
     return .3 * samples / (np.std(samples[:int(.05 * RATE)]) + 1e-9)
 
 

@@ -160,7 +160,8 @@ def perform(score, piece, clock):
             samples = both
         hurry = np.clip(rng.normal(0, .003 if part.role in ('lead', 'bass') else .005), -.01, .01)
         add(buffers[note.part], samples, start + hurry + note.delay)
-        played.append((note.part, round(start, 4), round(end, 4), int(note.pitch), loudness, round(note.beat, 4), round(note.beats, 4)))
+        played.append((note.part, round(start, 4), round(end, 4), int(note.pitch), loudness,
+                       round(note.beat, 4), round(note.beats, 4)))
     return buffers, played
 
 
@@ -204,6 +205,8 @@ def balance(score, buffers, length):
             colour *= bell(frequency, 3200, .9, 2.5)
         if part.role not in ('bass', 'drums'):
             colour *= bell(frequency, 520, .7, -3)
+        if part.role == 'bass':
+            colour *= bell(frequency, 800, 1.1, 6)                  # phones play nothing lower than this
         spectrum = fft.rfft(samples.astype(np.float32)) * colour.astype(np.float32)
         if part.echo:
             turn = np.exp(-2j * np.pi * frequency * 1.5 * 60 / score.tempo) / np.sqrt(1 + (frequency / 3000) ** 2)

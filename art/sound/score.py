@@ -231,9 +231,6 @@ class Key:
     def holds(self, pitch):
         return (pitch - self.tonic) % 12 in self.steps
 
-    def pitch_classes(self):
-        return [(self.tonic + step) % 12 for step in self.steps]
-
 
 def read_chord(token, key, where):
     match = CHORD.fullmatch(token)
@@ -305,7 +302,8 @@ class Section:
         return first + (last - first) * (beat - self.start) / self.beats
 
     def chord_index(self, beat):
-        return next(i for i, chord in enumerate(self.chords) if beat < chord.beat + chord.beats - 1e-6 or i == len(self.chords) - 1)
+        begun = [i for i, chord in enumerate(self.chords) if chord.beat <= beat + 1e-6]
+        return begun[-1] if begun else 0
 
     def notes(self, name, part):
         line = self.lines[name]
@@ -336,7 +334,8 @@ class Section:
             for drum, pattern in self.score.grooves.get(groove, []):
                 if drum not in synth.DRUMS:
                     raise ScoreError(f'{where}: no drum "{drum}"; there are {" ".join(synth.DRUMS)}')
-                notes += [Note(name, beat + i / len(pattern) * self.meter, .1, drum, DRUM_LOUDNESS[hit] * self.loudness(beat) ** .8)
+                step, loudness = self.meter / len(pattern), self.loudness(beat) ** .8
+                notes += [Note(name, beat + i * step, .1, drum, DRUM_LOUDNESS[hit] * loudness)
                           for i, hit in enumerate(pattern) if hit in 'xX' or hit == 'o' and hand.random() < .75]
             notes += [Note(name, beat, .1, drum, .85 * self.loudness(beat)) for drum in extra]
         return notes
@@ -430,7 +429,7 @@ class Section:
         if target == root:
             return root + 7
         semitone, other = (target - 1, target - 2) if target > root else (target + 2, target + 1)
-        return semitone if self.key.holds(semitone) else other
+        return semitone if self.key.holds(semitone) or semitone % 12 in chord.notes else other
 
     def melody_notes(self, name, part, line, where):
         bars = bars_of(line)
@@ -476,9 +475,9 @@ def arrange(score):
         section = Section(score, name, beat)
         at, second, pace = tempos[-1]
         tempos.append((beat, second + (beat - at) * pace, 60 / float(section.lines.get('tempo', score.tempo))))
-        for part_name, part in score.parts.items():
-            if section.lines.get(part_name, 'off') != 'off':
-                notes += section.notes(part_name, part)
+        playing = [part for part in score.parts if section.lines.get(part, 'off') != 'off']
+        for part in sorted(playing, key=lambda part: section.lines[part].startswith('@')):     # they follow a melody
+            notes += section.notes(part, score.parts[part])
         chords += section.chords
         sections.append((name, beat, section.beats))
         beat += section.beats
