@@ -6,6 +6,7 @@
 #include "game/sound.h"
 #include "sprites/effects.h"
 #include "sprites/hero.h"
+#include "sprites/level.h"
 #include "sprites/weapons.h"
 
 constexpr int orange = 4235519;
@@ -138,4 +139,24 @@ static const Particle spark{
 
 void burst_sparks(World& world, Point at, int count) {
     world.particles.burst(spark, at.x, at.y, count);
+}
+
+void raise_dust(World& world, Point feet) {
+    constexpr int specks = 4;
+    static constexpr auto blown = [](Range direction) {
+        return Particle{.sprite = &spr_speck,
+                        .life = {10, 18},
+                        .size = {1, 1.7},
+                        .size_change = -0.05,
+                        .speed = {1, 3},
+                        .speed_change = -0.1,
+                        .direction = direction,
+                        .colour = 0xD2E6F0,
+                        .last_colour = 0xD2E6F0,
+                        .alpha = 0.9,
+                        .last_alpha = 0};
+    };
+    static constexpr Particle to_the_right = blown({0, 40}), to_the_left = blown({140, 180});
+    world.particles.burst(to_the_right, feet.x + 4, feet.y, specks);
+    world.particles.burst(to_the_left, feet.x - 4, feet.y, specks);
 }

@@ -92,3 +92,6 @@ private:
 
 // Fly off wherever something is hit.
 void burst_sparks(World&, Point at, int count);
+
+// To both sides of whoever lands.
+void raise_dust(World&, Point feet);

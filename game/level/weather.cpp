@@ -6,7 +6,7 @@
 #include "sprites/effects.h"
 #include "sprites/level.h"
 
-constexpr double fading = 0.1;      // a frame
+constexpr double fading = 0.1;     // a frame
 constexpr double lightning = 0.5;  // of full white: it strikes far away, and often
 
 enum : int { flash_end = 0, flash_sound = 4 };

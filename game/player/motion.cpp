@@ -6,6 +6,8 @@
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 
+constexpr double hard_landing = 8;  // px a frame
+
 void obj_player::obey_buttons() {
     hsp = 0;
     running_ = false;
@@ -113,6 +115,7 @@ void obj_player::land_or_fall() {
     grounded = landed;
     if (!stopped) return;
     y += way;
+    if (landed && vsp >= hard_landing) raise_dust(*world, {x, box().bottom});
     vsp = 0;
     if (landed) djump = tjump = true;
 }
