@@ -111,6 +111,10 @@ int play(World& world, const char* title, const char* icon) {
                 audio.pause(away);
             }
             if (event.type == SDL_RENDER_DEVICE_RESET) painter.emplace(*canvas);
+            // Who plays without a mouse needs no pointer in the middle of the picture.
+            if (event.type == SDL_KEYDOWN || event.type == SDL_CONTROLLERBUTTONDOWN)
+                SDL_ShowCursor(SDL_DISABLE);
+            if (event.type == SDL_MOUSEMOTION) SDL_ShowCursor(SDL_ENABLE);
             const auto& key = event.key.keysym;
             if (event.type == SDL_KEYDOWN && !event.key.repeat &&
                 (key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT))) {
