@@ -53,6 +53,14 @@ TEST_F(Choosing, ALongPressShowsThemAllOverAWorldThatWaits) {
     EXPECT_GT(scene.count<Instance>(), 1);
 }
 
+TEST_F(Choosing, SheIsNotDefeatedMeanwhile) {
+    touch(button, 17);
+    state.health = 1;
+    touch(button, 130);
+    EXPECT_TRUE(open());
+    EXPECT_EQ(scene.count<Instance>(), 1);
+}
+
 TEST_F(Choosing, AThumbSlidesToAWeapon) {
     touch(button, 30);
     touch(on_shotgun, 5);

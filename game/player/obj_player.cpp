@@ -86,6 +86,7 @@ void obj_player::step() {
     mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
     if (here(*world) != rm_start) {
         obey_buttons();
+        if (!awake()) return;  // the weapons are shown: nothing may happen to her meanwhile
         be_knocked_back();
         stop_at_walls();
         ride_on_block();
