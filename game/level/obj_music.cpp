@@ -12,10 +12,11 @@ constexpr int playlist_length = 18;
 
 // What the playlist gives way to: every track but the credits'.
 const Sound* const background[] = {
-    &mus_weird,       &mus_sassy,     &mus_skylands,   &mus_velvetbop,   &mus_fezzy,
-    &mus_technodrums, &mus_reggaejam, &mus_newblink,   &mus_bringitback, &mus_mellowest,
-    &mus_doodoo,      &mus_wildstyle, &mus_fennfenn,   &mus_thoughts,    &mus_moretimetoreflect,
-    &mus_epic,        &mus_fennsong,  &mus_qadventure,
+    // placed so that each of the orders below opens in daylight
+    &mus_moretimetoreflect, &mus_newblink,    &mus_mellowest,  &mus_technodrums, &mus_reggaejam,
+    &mus_skylands,          &mus_bringitback, &mus_thoughts,   &mus_sassy,       &mus_doodoo,
+    &mus_fennfenn,          &mus_epic,        &mus_fezzy,      &mus_fennsong,    &mus_wildstyle,
+    &mus_velvetbop,         &mus_weird,       &mus_qadventure,
 };
 const Sound* const fights[] = {&mus_direwolf, &mus_direwolfdead, &mus_zave,     &mus_carldead,
                                &mus_buzz,     &mus_buzzdead,     &mus_eagle,    &mus_eagledead,
