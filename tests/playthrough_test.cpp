@@ -4,7 +4,6 @@
 #include "game/level/obj_warpanywhere.h"
 #include "game/level/solids.h"
 #include "game/menus/screen.h"
-#include "game/player/obj_youhavedied1.h"
 #include "tests/scene.h"
 #include "tools/reach.h"
 
@@ -22,7 +21,7 @@ public:
 
     void play_frame() {
         const auto* hero = game_.first<obj_player>();
-        if (!hero || game_.first<Screen>() || game_.first<obj_youhavedied1>()) {
+        if (!hero || game_.first<Screen>() || hero->is_out_of_play()) {
             way_.clear();
             if (game_.now % 30 < 2) game_.input.touch(3, {200, 120}, game_.now % 30 == 0);
         } else {

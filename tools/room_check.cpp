@@ -393,6 +393,7 @@ private:
 
     // Edges from which she falls without seeing into what.
     void check_drops() {
+        std::map<std::string, std::string> columns;
         each_cell([&](int column, int row, char letter) {
             const auto floor = report_.careful.find((row - 1) * static_cast<int>(cell_size));
             if (floor == report_.careful.end() || holds(ground, file_.cell(column, row - 1)) ||
@@ -413,11 +414,12 @@ private:
                     if (!foe || !foe->floor) return;
                     const auto [first, last] = patrol(at, floor_row);
                     if (first <= beside && beside <= last)
-                        note("she falls blindly to " + told_cell(at, floor_row) + " from column " +
-                             std::to_string(column));
+                        columns[told_cell(at, floor_row)] += ' ' + std::to_string(column);
                 });
             }
         });
+        for (const auto& [foe, from] : columns)
+            note("she falls blindly to " + foe + " from columns" + from);
     }
 
     void note_dull_floors() {

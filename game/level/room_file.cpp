@@ -104,13 +104,13 @@ Point pair(const Word& word, int line, char between = ',') {
             number(word.text.substr(comma + 1), line, word.column + static_cast<int>(comma) + 1)};
 }
 
-RoomFile::Thing thing(const std::vector<Word>& words, std::size_t first, int line) {
-    if (words.size() < first + 2)
+RoomFile::Thing thing(const std::vector<Word>& words, int line) {
+    if (words.size() < 2)
         throw Fault{line, words.back().column,
                     "expected a thing and its place, as obj_zudav 640,480"};
-    const Point at = pair(words[first + 1], line);
-    RoomFile::Thing thing{words[first].text, at.x, at.y, {}, line};
-    for (std::size_t i = first + 2; i < words.size(); ++i) {
+    const Point at = pair(words[1], line);
+    RoomFile::Thing thing{words[0].text, at.x, at.y, {}, line};
+    for (std::size_t i = 2; i < words.size(); ++i) {
         const std::size_t equals = words[i].text.find('=');
         if (equals == std::string::npos)
             throw Fault{line, words[i].column,
@@ -121,7 +121,7 @@ RoomFile::Thing thing(const std::vector<Word>& words, std::size_t first, int lin
     if (thing.kind == "door")
         for (const char* needed : {"to", "land"})
             if (!thing.find(needed))
-                throw Fault{line, words[first].column, std::string("a door needs ") + needed + "="};
+                throw Fault{line, words[0].column, std::string("a door needs ") + needed + "="};
     return thing;
 }
 
@@ -152,8 +152,6 @@ void take_over(RoomFile& file, const RoomFile& twin) {
                          file.things.begin() + static_cast<std::ptrdiff_t>(own),
                          [&](const RoomFile::Thing& mine) { return mine.kind == it.kind; }))
             file.things.push_back(copied(it));
-    if (file.after_win.empty())
-        for (const RoomFile::Thing& it : twin.after_win) file.after_win.push_back(copied(it));
 }
 
 char map_letter(const Word& word, int line) {
@@ -234,10 +232,8 @@ RoomFile parse(RoomNumber room) {
             in_map = true;
         } else if (first == "put" || first == "swap" || first == "cut") {
             edits.emplace_back(words, line);
-        } else if (first == "win") {
-            file.after_win.push_back(thing(words, 1, line));
         } else {
-            file.things.push_back(thing(words, 0, line));
+            file.things.push_back(thing(words, line));
         }
     }
     if (twin && *twin != room) take_over(file, parse(*twin));

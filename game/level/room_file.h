@@ -25,7 +25,6 @@ struct RoomFile {
     int jumps = 0;                 // she must have to get through, where her progress doesn't tell
     std::vector<std::string> map;  // a character a cell
     std::vector<Thing> things;
-    std::vector<Thing> after_win;  // what the boss's end brings; a "remove" takes away
 
     char cell(int column, int row) const;
     Point size() const { return {map[0].size() * 32.0, map.size() * 32.0}; }
