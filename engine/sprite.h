@@ -2,6 +2,7 @@
 #include "engine/geometry.h"
 
 #include <array>
+#include <vector>
 
 constexpr int white = 0xFFFFFF, black = 0;  // colours are blue-green-red numbers
 
@@ -13,6 +14,8 @@ struct Sprite {
     Box box;             // what collides, measured from the origin
     double speed = 1;    // pictures a game frame, while an instance animates at speed 1
 };
+
+extern const std::vector<const Sprite*> all_sprites;
 
 struct Sound {
     const char* name;

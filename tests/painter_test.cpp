@@ -1,5 +1,6 @@
 #include "engine/sdl/painter.h"
 #include "engine/sdl/picture_canvas.h"
+#include "sprites/enemies.h"
 
 #include <gtest/gtest.h>
 
@@ -164,6 +165,41 @@ TEST_F(PainterTest, KeepsPicturesForTheNextRoomOnly) {
     world.room.name = "fifth";
     paint(nothing);
     EXPECT_NE(paint(picture), "");
+}
+
+TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
+    const std::filesystem::path enemies = "assets/sprites/enemies";
+    std::filesystem::create_directories(enemies);
+    for (const char* name : {"spr_wolf.png", "spr_wolfattack.png"})
+        std::filesystem::copy(before / enemies / name, enemies / name);
+    struct Counting : PictureCanvas {
+        using PictureCanvas::PictureCanvas;
+        int textures = 0;
+        std::unique_ptr<Texture> make_texture(Pixels pixels) override {
+            ++textures;
+            return PictureCanvas::make_texture(std::move(pixels));
+        }
+    } counting(160, 80);
+    Painter player(counting);
+    player.read_ahead();
+    testing::internal::CaptureStderr();
+    auto paint_until = [&](int textures, std::function<void(Easel&)> show) {
+        easel.show = std::move(show);
+        while (counting.textures < textures) {
+            world.run_frame();
+            player.paint(world);
+        }
+    };
+    paint_until(3, [](Easel& it) { it.draw_sprite(spr_wolf, 0, {10, 5}); });
+    std::filesystem::remove(enemies / "spr_wolfattack.png");
+    paint_until(4, [](Easel& it) {
+        it.x = it.y = 5;
+        it.sprite = &spr_wolfattack;
+        it.draw_self();
+        it.sprite = &spr_wolf;
+        it.draw_silhouette(green);
+    });
+    EXPECT_EQ(testing::internal::GetCapturedStderr().find("spr_wolfattack"), std::string::npos);
 }
 
 }  // namespace

@@ -78,7 +78,9 @@ std::string sprites(const fs::path& assets, const fs::path& out) {
         });
         write(out / "sprites" / (family + ".h"), names);
     }
-    return definitions;
+    definitions += "const std::vector<const Sprite*> all_sprites{";
+    for (const auto& [name, family] : families) definitions += "&" + name + ", ";
+    return definitions + "};\n";
 }
 
 std::string fonts(const fs::path& assets, const fs::path& out) {

@@ -3,7 +3,10 @@
 #include "engine/log.h"
 
 #include <atomic>
+#include <condition_variable>
+#include <deque>
 #include <filesystem>
+#include <mutex>
 #include <thread>
 #ifdef __GLIBC__
 #include <malloc.h>
@@ -79,6 +82,53 @@ Painter::Painter(Canvas& canvas) : canvas_(canvas) {
     plain_ = canvas.make_texture(std::move(white));
 }
 
+Painter::~Painter() = default;
+
+// A second thread that decodes one picture after the other.
+struct Painter::Ahead {
+    const int widest;
+    std::mutex lock{};
+    std::condition_variable_any called{};
+    std::deque<Wanted> wanted{};
+    std::deque<std::pair<Wanted, Loaded>> ready{};
+    std::jthread reader{[this](const std::stop_token& end) { read(end); }};
+
+    void ask_for(const Wanted& it) {
+        const std::scoped_lock hold(lock);
+        it.white ? wanted.push_front(it) : wanted.push_back(it);
+        called.notify_one();
+    }
+    std::optional<std::pair<Wanted, Loaded>> next() {
+        const std::scoped_lock hold(lock);
+        if (ready.empty()) return {};
+        auto it = std::move(ready.front());
+        ready.pop_front();
+        return it;
+    }
+    void read(const std::stop_token& end) {
+        std::unique_lock hold(lock);
+        while (called.wait(hold, end, [this] { return !wanted.empty(); })) {
+            const Wanted it = wanted.front();
+            wanted.pop_front();
+            hold.unlock();
+            Loaded loaded = load(it, widest);
+            hold.lock();
+            ready.emplace_back(it, std::move(loaded));
+        }
+    }
+};
+
+void Painter::read_ahead() { ahead_.reset(new Ahead{canvas_.widest_texture()}); }
+
+// An enemy's attack is called as the enemy is, and more: spr_wolf, spr_wolfattack.
+void Painter::ask_for_relatives(const Sprite& seen) {
+    const std::string_view name = seen.name;
+    for (const Sprite* it : all_sprites)
+        if (std::string_view(it->name).starts_with(name) && std::isalpha(it->name[name.size()]) &&
+            !pictures_.contains({it, nullptr}))
+            ahead_->ask_for({it, nullptr});
+}
+
 Painter::Frame Painter::frame(Point canvas, Point view) {
     const double scale = std::min(canvas.x / view.x, canvas.y / view.y);
     return {{(canvas.x - view.x * scale) / 2, (canvas.y - view.y * scale) / 2}, scale};
@@ -120,14 +170,31 @@ Painter::Loaded Painter::load(const Wanted& wanted, int widest) {
     return it;
 }
 
+void Painter::take(const Wanted& wanted, Loaded loaded) {
+    Picture& picture = pictures_[wanted];
+    picture = std::move(loaded.picture);
+    picture.last_seen = rooms_;
+    if (loaded.pixels) picture.texture = canvas_.make_texture(std::move(*loaded.pixels));
+}
+
 void Painter::load_missing(const Display& display) {
+    if (ahead_)  // one a frame: the card needs time for them, too
+        if (auto next = ahead_->next(); next && !pictures_[next->first].texture)
+            take(next->first, std::move(next->second));
+
     std::vector<Wanted> missing;
     for (int i = 0; i < display.size(); ++i) {
         const Drawing& it = display[i];
         if (!it.sprite && !it.font) continue;
         const auto [entry, is_new] = pictures_.try_emplace(wanted(it));
         entry->second.last_seen = rooms_;
-        if (is_new) missing.push_back(entry->first);
+        if (!is_new) continue;
+        if (ahead_ && entry->first.white) {
+            ahead_->ask_for(entry->first);
+            continue;
+        }
+        missing.push_back(entry->first);
+        if (ahead_ && it.sprite) ask_for_relatives(*it.sprite);
     }
     if (missing.empty()) return;
 
@@ -143,12 +210,7 @@ void Painter::load_missing(const Display& display) {
         for (std::size_t i = 1; i < std::min(missing.size(), most); ++i) helpers.emplace_back(work);
         work();
     }
-    for (std::size_t i = 0; i < missing.size(); ++i) {
-        Picture& picture = pictures_[missing[i]];
-        picture = std::move(loaded[i].picture);
-        picture.last_seen = rooms_;
-        if (loaded[i].pixels) picture.texture = canvas_.make_texture(std::move(*loaded[i].pixels));
-    }
+    for (std::size_t i = 0; i < missing.size(); ++i) take(missing[i], std::move(loaded[i]));
 }
 
 void Painter::paint(const World& world) {
@@ -187,8 +249,12 @@ void Painter::paint(const Drawing& it) {
         paint_box({box.right - 1, box.top + 1, box.right, box.bottom - 1}, it.look);
         return;
     }
-    const Picture& picture = pictures_[wanted(it)];
-    if (!picture.texture) return;
+    Wanted wanted = this->wanted(it);
+    // Until its white copy has been read, a figure that should flash keeps its colours.
+    if (wanted.white && !pictures_[wanted].texture) wanted.white = false;
+    const auto found = pictures_.find(wanted);
+    if (found == pictures_.end() || !found->second.texture) return;
+    const Picture& picture = found->second;
     const Point origin = it.sprite->origin, size = it.sprite->size,
                 cell = picture.cells[static_cast<std::size_t>(it.frame)];
     Box part = it.part;

@@ -10,7 +10,12 @@
 class Painter {
 public:
     explicit Painter(Canvas& canvas);
+    ~Painter();
     void paint(const World&);
+
+    // For whoever plays: reads pictures while the game goes on, so that it never has to wait for an
+    // enemy's attack or its first wound.
+    void read_ahead();
 
     // Where the view lies on the canvas. Black bars fill what their shapes differ by.
     struct Frame {
@@ -44,9 +49,12 @@ private:
         int last_seen = 0;                         // counts rooms
     };
     struct Loaded;
+    struct Ahead;
 
     static Loaded load(const Wanted&, int widest);
     void load_missing(const Display&);
+    void ask_for_relatives(const Sprite&);
+    void take(const Wanted&, Loaded);
     void paint(const Drawing&);
     void paint_text(const Drawing&, std::string_view);
     void paint_box(const Box&, const Look&);
@@ -60,4 +68,5 @@ private:
     int rooms_ = 0;
     Point view_;
     Frame frame_{};
+    std::unique_ptr<Ahead> ahead_;
 };

@@ -85,7 +85,12 @@ int play(World& world, const char* title, const char* icon) {
     set_icon(session.window, icon);
 
     const std::unique_ptr<Canvas> canvas = canvas_for(session.renderer);
-    std::optional<Painter> painter(*canvas);
+    std::optional<Painter> painter;
+    auto begin_painting = [&] {
+        painter.emplace(*canvas);
+        painter->read_ahead();
+    };
+    begin_painting();
     Audio audio;
     Controls controls(world.input);
     Clock clock;
@@ -110,7 +115,7 @@ int play(World& world, const char* title, const char* icon) {
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) away = false;
                 audio.pause(away);
             }
-            if (event.type == SDL_RENDER_DEVICE_RESET) painter.emplace(*canvas);
+            if (event.type == SDL_RENDER_DEVICE_RESET) begin_painting();
             // Who plays without a mouse needs no pointer in the middle of the picture.
             if (event.type == SDL_KEYDOWN || event.type == SDL_CONTROLLERBUTTONDOWN)
                 SDL_ShowCursor(SDL_DISABLE);
