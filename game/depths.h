@@ -13,6 +13,7 @@ constexpr double find = 300;  // chests, pickups, whatever waits to be taken
 constexpr double ground = 100;
 constexpr double character = 50;
 constexpr double enemy = 0;
+constexpr double smoke = -5;  // hides who is gone, not the hero
 constexpr double hero = -10;
 constexpr double shot = -20;
 constexpr double liquid = -30;  // over whoever stands in it

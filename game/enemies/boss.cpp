@@ -20,10 +20,10 @@ constexpr int green = 32768, red = 255;
 
 namespace {
 struct obj_bosspuff : Effect {
-    obj_bosspuff() : Effect(spr_bosspuff) {}
+    obj_bosspuff() : Effect(spr_bosspuff) { depth = depths::smoke; }
 };
 struct obj_bosspuffwithgems : Effect {
-    obj_bosspuffwithgems() : Effect(spr_bosspuffwithgems) {}
+    obj_bosspuffwithgems() : Effect(spr_bosspuffwithgems) { depth = depths::smoke; }
 
     void created() override {
         for (int i = 1; i <= gems_of_first_win; ++i) create<obj_gem>(x, y - drop_height).fly_off(i);
