@@ -5,7 +5,7 @@
 #include "game/level/solids.h"
 #include "game/menus/screen.h"
 #include "tests/scene.h"
-#include "tools/reach.h"
+#include "tools/room_check.h"
 
 namespace {
 
@@ -155,6 +155,29 @@ private:
     double expected_ = 0;
     int over_ = 0;  // the side to which she jumps over somebody
 };
+
+// From the steps beside their floors, which are a jump away from every place there.
+TEST(FirstZone, LetsHerWatchItsWolvesInPeace) {
+    const struct {
+        RoomNumber room;
+        Point step;
+    } cases[] = {{rm_level1, {528, 288}}, {rm_level2, {464, 256}}, {rm_level3, {1904, 384}}};
+    for (const auto& it : cases) {
+        VisitedRoom room(it.room);
+        auto& hero = *room.first<obj_player>();
+        hero.x = it.step.x;
+        hero.y = it.step.y;
+        const double unhurt = state.health;
+        double nearest = 1000;
+        for (int frame = 0; frame < 900; ++frame) {
+            room.run_frame();
+            nearest = std::min(nearest, hero.gap<Enemy>());
+        }
+        EXPECT_EQ(hero.y, it.step.y) << room_name(it.room);
+        EXPECT_EQ(state.health, unhurt) << room_name(it.room);
+        EXPECT_LT(nearest, 64) << room_name(it.room);  // there is somebody to watch
+    }
+}
 
 // By keys, and once more by touch.
 TEST(FirstZone, IsPlayedFromTheTitleToTheOldWolfsEndWithoutADefeat) {
