@@ -67,9 +67,12 @@ std::string told(const std::string& kind, Point at) {
 
 Box body_at(Point at) { return spr_player.box.moved(at.x, at.y); }
 
+bool is_bears(RoomNumber room) {
+    return std::string(room_name(room)).find("vodo") != std::string::npos;
+}
+
 bool is_on_road(RoomNumber room) {
-    return within(regular_twin(room), rm_town, rm_finalboss) &&
-           std::string_view(room_name(room)).find("vodo") == std::string_view::npos;
+    return within(regular_twin(room), rm_town, rm_finalboss) && !is_bears(room);
 }
 
 int jumps_in(RoomNumber number) {
@@ -171,15 +174,12 @@ private:
                     fault("there must be one " + kind);
         }
         if (arena_ || !is_on_road(number_)) return;
-        for (const int step : {-1, 1}) {
-            int next = number_ + step;
-            while (next > 0 && !is_on_road(static_cast<RoomNumber>(next)) &&
-                   within(regular_twin(static_cast<RoomNumber>(next)), rm_town, rm_finalboss))
-                next += step;
-            if (is_on_road(static_cast<RoomNumber>(next)) &&
-                !std::ranges::count(doors_, next, &obj_warpanywhere::warproom))
-                fault(std::string("there is no door to ") +
-                      room_name(static_cast<RoomNumber>(next)));
+        for (const int step : {-1, 1}) {  // the road takes its rooms in the order of their numbers
+            auto next = number_;
+            do next = static_cast<RoomNumber>(next + step);
+            while (is_bears(next));
+            if (is_on_road(next) && !std::ranges::count(doors_, next, &obj_warpanywhere::warproom))
+                fault(std::string("there is no door to ") + room_name(next));
         }
     }
 
@@ -461,8 +461,8 @@ bool is_played(RoomNumber room) {
 }
 
 VisitedRoom::VisitedRoom(RoomNumber room) {
-    static const GameState new_game = (load_game(), state);  // nothing told it where saves are
-    state = new_game;
+    set_save_folder({});  // nothing is loaded, nothing kept
+    load_game();
     state.tjumpactive = jumps_in(room) == jumps_later;
     state.waterwingsunlocked = swims_in(room);
     state.warpfrommap = 1;
