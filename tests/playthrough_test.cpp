@@ -3,7 +3,6 @@
 #include "game/level/obj_closedway.h"
 #include "game/level/obj_warpanywhere.h"
 #include "game/level/solids.h"
-#include "game/menus/screen.h"
 #include "tests/scene.h"
 #include "tools/room_check.h"
 
@@ -21,8 +20,8 @@ public:
 
     void play_frame() {
         const auto* hero = game_.first<obj_player>();
-        if (!hero || game_.first<Screen>() || hero->is_out_of_play()) {
-            way_.clear();
+        if (!hero || !game_.first<obj_rightbutton>() || hero->is_out_of_play()) {
+            way_.clear();  // something is told, until she taps
             if (game_.now % 30 < 2) game_.input.touch(3, {200, 120}, game_.now % 30 == 0);
         } else {
             if (hero->x != expected_) way_.clear();
@@ -105,9 +104,11 @@ private:
     std::optional<Tape> way_on(const obj_player& hero, const Terrain& terrain) const {
         Reach reach(terrain, {}, {{static_cast<int>(hero.y), place_at(hero.x)}});
         const std::vector<Box> goals = places_to_go();
-        for (; !reach.done(); reach.explore(1))
+        while (!reach.done()) {
+            reach.explore(1);
             for (const Box& it : goals)
                 if (auto way = reach.way_to(it)) return way;
+        }
         return std::nullopt;
     }
 
