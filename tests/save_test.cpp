@@ -1,33 +1,25 @@
 #include "engine/services.h"
-#include "engine/world.h"
-#include "game/state/saves.h"
 #include "game/state/weapons.h"
+#include "tests/scene.h"
 
-#include <gtest/gtest.h>
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <chrono>
 #include <fstream>
-#include <random>
 
 namespace {
 
 struct Saves : testing::Test {
-    // In memory where there is such a folder: a disk takes ten seconds over 1,000 saves.
-    const std::filesystem::path root =
-        std::filesystem::exists("/dev/shm") ? "/dev/shm" : testing::TempDir();
-    const std::filesystem::path folder = root / ("save_test" + std::to_string(getpid())),
-                                main = folder / "savefile.ini",
+    const SaveFolder own;
+    const std::filesystem::path folder = own.path, main = folder / "savefile.ini",
                                 expansion = folder / "savefile7.ini";
 
     void SetUp() override {
-        std::filesystem::remove_all(folder);
         set_save_folder(folder);
         state = {};
     }
-    void TearDown() override { std::filesystem::remove_all(folder); }
 
     static void put(const std::filesystem::path& file, std::string_view values) {
         std::ofstream(file) << "[Save]\n" << values;

@@ -12,10 +12,12 @@
 
 constexpr double floor_y = 480;
 
-// Of this test run alone, and gone with it.
+// Of this test run alone, and gone with it. In memory where there is such a folder: a disk takes
+// ten seconds over 1,000 saves.
 struct SaveFolder {
     const std::filesystem::path path =
-        testing::TempDir() + "scene" + std::to_string(std::random_device()());
+        (std::filesystem::exists("/dev/shm") ? "/dev/shm/" : testing::TempDir()) + "wren_test" +
+        std::to_string(std::random_device()());
     ~SaveFolder() { std::filesystem::remove_all(path); }
 };
 
