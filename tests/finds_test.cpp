@@ -4,6 +4,7 @@
 #include "game/hud/obj_weapongrid.h"
 #include "game/layout.h"
 #include "game/level/food.h"
+#include "game/level/obj_warpanywhere.h"
 #include "game/level/room_file.h"
 #include "game/menus/obj_foundweapon.h"
 #include "game/menus/obj_weaponchange.h"
@@ -68,6 +69,17 @@ TEST_F(Finds, AWeaponIsHersAndItsCardWaitsForANewPress) {
 
     scene.create("obj_shotgun", 700, hero->y);
     EXPECT_EQ(scene.count<Find>(), 0);
+}
+
+TEST_F(Finds, AtADoorTheyWaitUntilSheComesBack) {
+    stand_in(rm_level3);
+    scene.create<obj_warpanywhere>(500, hero->y).warproom = rm_level2;
+    scene.create("obj_shotgun", 500, hero->y);
+    scene.sounds.play(mus_sassy);
+    scene.run(1);
+    EXPECT_EQ(here(scene), rm_level2);
+    EXPECT_EQ(state.shotgunbought, 0);
+    EXPECT_FALSE(scene.sounds.voices()[0].paused);
 }
 
 TEST_F(Finds, FinalFormsCountAsFoundWhateverTakesThem) {

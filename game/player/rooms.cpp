@@ -42,6 +42,7 @@ void obj_player::enter(obj_warpanywhere& door) {
 
 void obj_player::take(Pickup& pickup) {
     if (is_out_of_play() || !pickup.can_be_taken()) return;
+    if (world->leaving()) return;  // its card would be left behind, and the music never go on
     pickup.collect();
     pickup.remove();
 }
