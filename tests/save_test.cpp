@@ -12,7 +12,7 @@
 namespace {
 
 struct Saves : testing::Test {
-    const SaveFolder own;
+    const SaveFolder own{};  // clang wants the braces
     const std::filesystem::path folder = own.path, main = folder / "savefile.ini",
                                 expansion = folder / "savefile7.ini";
 
