@@ -125,7 +125,7 @@ void Painter::ask_for_relatives(const Sprite& seen) {
     const std::string_view name = seen.name;
     for (const Sprite* it : all_sprites)
         if (std::string_view(it->name).starts_with(name) && std::isalpha(it->name[name.size()]) &&
-            !pictures_.contains({it, nullptr}))
+            it->family == std::string_view(seen.family) && !pictures_.contains({it, nullptr}))
             ahead_->ask_for({it, nullptr});
 }
 
