@@ -70,6 +70,7 @@ const MapKind* find_letter(char letter) {
 struct Fault {
     int line, column;
     std::string what;
+    std::optional<RoomNumber> twin{};  // whose file it is in, if not the room's own
 };
 
 struct Word {
@@ -133,7 +134,7 @@ RoomNumber known_room(const std::string& name, int line, int column) {
 
 std::string path_of(RoomNumber room) { return folder + '/' + room_name(room) + ".txt"; }
 
-RoomFile parse(RoomNumber room);
+RoomFile parse(RoomNumber room, bool as_twin = false);
 
 // The ground of another room with a cast of its own, as new game plus has it.
 void take_over(RoomFile& file, const RoomFile& twin) {
@@ -192,7 +193,7 @@ void check_map_line(const std::string& text, int line, const RoomFile& file) {
                         std::to_string(file.map[0].size())};
 }
 
-RoomFile parse(RoomNumber room) {
+RoomFile parse(RoomNumber room, bool as_twin) {
     std::ifstream in(path_of(room));
     RoomFile file{.number = room};
     std::optional<RoomNumber> twin;
@@ -228,6 +229,7 @@ RoomFile parse(RoomNumber room) {
             file.jumps = static_cast<int>(number(rest, line, words.back().column));
         } else if (first == "copy") {
             twin = known_room(rest, line, words.back().column);
+            if (as_twin) throw Fault{line, 1, "a copied room can't be a copy itself"};
         } else if (first == "map") {
             in_map = true;
         } else if (first == "put" || first == "swap" || first == "cut") {
@@ -236,7 +238,14 @@ RoomFile parse(RoomNumber room) {
             file.things.push_back(thing(words, line));
         }
     }
-    if (twin && *twin != room) take_over(file, parse(*twin));
+    if (twin) {
+        try {
+            take_over(file, parse(*twin, true));
+        } catch (Fault& it) {
+            it.twin = twin;
+            throw;
+        }
+    }
     if (file.map.empty()) throw Fault{line, 1, "the room has no map"};
     for (const auto& [words, at] : edits) edit(file, words, at);
     return file;
@@ -407,8 +416,8 @@ private:
 };
 
 void tell(RoomNumber room, const Fault& it) {
-    log(path_of(room) + ':' + std::to_string(it.line) + ':' + std::to_string(it.column) + ": " +
-        it.what);
+    log(path_of(it.twin.value_or(room)) + ':' + std::to_string(it.line) + ':' +
+        std::to_string(it.column) + ": " + it.what);
 }
 
 }  // namespace
