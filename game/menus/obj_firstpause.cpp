@@ -54,7 +54,7 @@ void obj_firstpause::created() {
     Screen::created();
     Random dice;  // the game's own stay as they lie
     dice.seed(world->now);
-    zudavs_ = &zudavs_tips[dice.whole(0, std::size(zudavs_tips) - 1)];
+    zudavs_ = &zudavs_tips[dice.whole(0, true_tips - 1)];
     fishs_ = &fishs_tips[dice.whole(0, std::size(fishs_tips) - 1)];
     create<obj_optionsbutton>(x, y);
     create<obj_backtogame>(x, y);

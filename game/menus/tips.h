@@ -7,4 +7,5 @@ struct Tip {
 };
 
 extern const Tip zudavs_tips[50];
+constexpr int true_tips = 24;  // the first ones: the others speak of what is still to come
 extern const Tip fishs_tips[8];
