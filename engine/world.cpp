@@ -140,8 +140,8 @@ template <class Event> void World::each_actor(Event event) {
         if (Instance& it = *actors_[i]; it.awake() && it.joined_ < phase_) event(it);
 }
 
-// Before any alarm moves a button away from where the player saw it.
-// What came after the finger did is not what the player meant.
+// Before any alarm moves a button away from where the player saw it. One that appeared only after
+// the finger had come down is not what the player meant.
 void World::find_tapped() {
     tapped_.clear();
     for (std::size_t i = 0; i < input.fingers.size(); ++i) {

@@ -5,27 +5,12 @@
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
-
-#include <gtest/gtest.h>
-
-#include <filesystem>
-#include <fstream>
+#include "tests/room_folder.h"
 
 namespace {
 
 // Rooms of 22 x 16 cells, walled in, with the ground from row 7 on and a door at either end.
-struct RoomCheck : testing::Test {
-    const std::string folder = testing::TempDir() + "checked_rooms";
-
-    void SetUp() override {
-        std::filesystem::create_directories(folder);
-        set_room_folder(folder);
-    }
-    void TearDown() override {
-        std::filesystem::remove_all(folder);
-        set_room_folder("assets/rooms");
-    }
-
+struct RoomCheck : RoomFolder {
     struct Patch {
         int row;
         std::string cells;
@@ -33,17 +18,16 @@ struct RoomCheck : testing::Test {
     };
     static constexpr const char* doors =
         "\ndoor 64,192 to=rm_level7 land=9,9\ndoor 608,192 to=rm_level9 land=9,9\n";
-    void write(const std::vector<Patch>& patches) const {
+    void write_patched(const std::vector<Patch>& patches) const {
         std::vector<std::string> map(16, "#....................#");
         map[0] = "######################";
         for (std::size_t row = 7; row < map.size(); ++row) map[row] = map[0];
         for (const Patch& it : patches)
             for (int row = it.row; row <= std::max(it.row, it.until); ++row)
                 map[static_cast<std::size_t>(row)] = it.cells;
-        std::ofstream file(folder + "/rm_level8.txt");
-        file << "start 128 192\nmap\n";
-        for (const std::string& row : map) file << row << '\n';
-        file << doors;
+        std::string text = "start 128 192\nmap\n";
+        for (const std::string& row : map) text += row + '\n';
+        write("rm_level8", text + doors);
     }
 };
 
@@ -66,7 +50,7 @@ TEST_F(RoomCheck, FindsWhatWouldStopAPlayer) {
          "she falls blindly onto obj_spikes in cell 9,13"},
     };
     for (const auto& it : cases) {
-        write(it.patches);
+        write_patched(it.patches);
         const RoomReport report = check_room(rm_level8, {});
         std::string found;
         for (const std::string& fault : report.faults) found += fault + '\n';
@@ -93,7 +77,7 @@ map
 // Else a room could be called safe that is not.
 TEST_F(RoomCheck, KnowsOfEveryPlaceThatPlayLeadsTo) {
     constexpr Key keys[] = {Key::left, Key::right, Key::space};
-    std::ofstream(folder + "/rm_level60.txt") << playground << doors;
+    write("rm_level60", std::string(playground) + doors);
     for (const RoomNumber room : {rm_level60, rm_level2, rm_level4, rm_level5}) {
         if (room != rm_level60) set_room_folder("assets/rooms");
         VisitedRoom played(room);

@@ -1,28 +1,9 @@
-#include "game/level/room_file.h"
 #include "game/level/kinds_to_come.h"
-
-#include <gtest/gtest.h>
-
-#include <filesystem>
-#include <fstream>
+#include "tests/room_folder.h"
 
 namespace {
 
-// Writes room files of its own, and reads those of the game again afterwards.
-struct RoomFiles : testing::Test {
-    const std::string folder = testing::TempDir() + "room_files";
-
-    void SetUp() override {
-        std::filesystem::create_directories(folder);
-        set_room_folder(folder);
-    }
-    void TearDown() override {
-        std::filesystem::remove_all(folder);
-        set_room_folder("assets/rooms");
-    }
-    void write(const std::string& room, const std::string& text) const {
-        std::ofstream(folder + '/' + room + ".txt") << text;
-    }
+struct RoomFiles : RoomFolder {
     std::string complaint(const std::string& text) const {
         write("rm_level1", text);
         testing::internal::CaptureStderr();

@@ -64,16 +64,10 @@ struct obj_trex : Boss {
 
     void step() override {
         if (!fights_on()) return;
-        fall_or_rest();
+        fall_or_stand();
         if (at_ending()) return parade(right, right);
         pace();
         lunge_at_hero();
-    }
-
-    void fall_or_rest() {
-        const bool rests = touching<Solid>(0, 1);
-        gravity = rests ? 0 : 0.6;
-        if (rests) vspeed = 0;
     }
 
     void pace() {

@@ -27,6 +27,7 @@ constexpr int first_levels = 5, levels_frames = 15, first_refresh = 90, refresh_
 constexpr double ham_buff = 2, flash_fading = 0.03;
 constexpr int blue = 16711680, grey = 8421504, green = 32768, yellow = 65535;
 constexpr double one_heart = 2;  // state.health is the hearts plus one
+constexpr double least_after_a_new_heart = 5;
 constexpr int heart_slots = 11;
 constexpr int top_level = 20;
 
@@ -45,72 +46,20 @@ struct Places {
     double chicken_leg_scale;
 };
 
+// clang-format off
 const ByLayout<Places> places{{
-    {spr_ui0,
-     {-1, 0},
-     0.4,
-     {14, 12},
-     {203, 11},
-     {209, 1},
-     {264, 10},
-     0.5,
-     {27.5, 3, 194.5, 18.5},
-     {3, 22, 24, 24},
-     36,
-     15,
-     12,
-     1,
-     {37, 10},
-     0.5},
-    {spr_ui1,
-     {0, 0},
-     0.4,
-     {13, 12},
-     {166, 12},
-     {172, 2},
-     {227, 11},
-     0.5,
-     {26.5, 3, 157, 18},
-     {2, 22, 23, 24},
-     32,
-     12,
-     12,
-     0.8,
-     {32, 11},
-     0.5},
-    {spr_ui3,
-     {0, 0},
-     0.5,
-     {16, 13},
-     {215, 16},
-     {220, 6},
-     {274, 14},
-     0.8,
-     {32, 7, 197, 22},
-     {4, 23, 27, 25},
-     40,
-     15,
-     16,
-     1,
-     {40, 14},
-     0.6},
-    {spr_ui6,
-     {0, 0},
-     0.4,
-     {13, 12},
-     {215, 11},
-     {220, 1.5},
-     {280, 10},
-     0.6,
-     {28.5, 3, 193.5, 18.5},
-     {3, 22, 24, 24},
-     36,
-     15,
-     12,
-     1,
-     {37, 10},
-     0.6},
+//   frame                   face      coin       its count   lamp             emergency meter          experience
+    {spr_ui0, {-1, 0}, 0.4, {14, 12}, {203, 11}, {209, 1},   {264, 10}, 0.5, {27.5, 3, 194.5, 18.5}, {3, 22, 24, 24},
+//   hearts          chicken leg
+     36, 15, 12, 1,   {37, 10}, 0.5},
+    {spr_ui1, {0, 0},  0.4, {13, 12}, {166, 12}, {172, 2},   {227, 11}, 0.5, {26.5, 3, 157, 18},     {2, 22, 23, 24},
+     32, 12, 12, 0.8, {32, 11}, 0.5},
+    {spr_ui3, {0, 0},  0.5, {16, 13}, {215, 16}, {220, 6},   {274, 14}, 0.8, {32, 7, 197, 22},       {4, 23, 27, 25},
+     40, 15, 16, 1,   {40, 14}, 0.6},
+    {spr_ui6, {0, 0},  0.4, {13, 12}, {215, 11}, {220, 1.5}, {280, 10}, 0.6, {28.5, 3, 193.5, 18.5}, {3, 22, 24, 24},
+     36, 15, 12, 1,   {37, 10}, 0.6},
 }};
+// clang-format on
 
 double emergency_goal() {
     if (state.emergencylevel1 != 1) return 7199;
@@ -266,7 +215,8 @@ void obj_UI::draw_emergency_meter() const {
 // More than eleven hearts turn the first ones to metal, which count for two.
 void obj_UI::draw_hearts() const {
     const Places& at = places[layout_of(*world)];
-    const int on_their_way = first<obj_heartUI>() ? 1 : 0;
+    const int on_their_way =
+        state.health >= least_after_a_new_heart && first<obj_heartUI>() ? 1 : 0;
     const int hearts = static_cast<int>(state.health) - 1 - on_their_way;
     const int metal = std::max(0, hearts - heart_slots);
     for (int slot = 0; slot < std::min(hearts, heart_slots); ++slot) {
