@@ -1,6 +1,6 @@
 // The busiest frame that the game is built for, on one core, everything but painting.
 #include "game/enemies/enemy.h"
-#include "game/level/solids.h"
+#include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 #include "game/weapons/obj_bullet.h"
 #include "sprites/enemies.h"

@@ -1,5 +1,5 @@
 // Reads as many room files as the game has rooms. While some are missing, the others stand in.
-#include "game/level/room_file.h"
+#include "game/level/rooms/room_file.h"
 
 #include <benchmark/benchmark.h>
 

@@ -2,7 +2,7 @@
 // looks take turns, so that each has to read its own pictures again.
 #include "engine/sdl/painter.h"
 #include "engine/sdl/picture_canvas.h"
-#include "game/level/rooms.h"
+#include "game/level/rooms/rooms.h"
 #include "game/state/saves.h"
 
 #include <benchmark/benchmark.h>

@@ -1,6 +1,6 @@
 #include "engine/log.h"
 #include "engine/sdl/window.h"
-#include "game/level/rooms.h"
+#include "game/level/rooms/rooms.h"
 #include "game/state/saves.h"
 
 #include <filesystem>

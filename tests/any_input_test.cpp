@@ -1,4 +1,4 @@
-#include "game/level/room_file.h"
+#include "game/level/rooms/room_file.h"
 #include "game/menus/screen.h"
 #include "game/state/weapons.h"
 #include "tests/scene.h"

@@ -1,7 +1,7 @@
-#include "game/enemies/boss.h"
-#include "game/level/food.h"
-#include "game/level/obj_warpanywhere.h"
-#include "game/level/solids.h"
+#include "game/enemies/bosses/boss.h"
+#include "game/level/pickups/food.h"
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/scenery/solids.h"
 #include "tests/scene.h"
 
 #include <map>

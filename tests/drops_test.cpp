@@ -1,5 +1,5 @@
-#include "game/level/drops.h"
-#include "game/level/effects.h"
+#include "game/level/pickups/drops.h"
+#include "game/level/effects/effects.h"
 #include "tests/scene.h"
 
 namespace {

@@ -1,5 +1,5 @@
-#include "game/enemies/enemy_shot.h"
-#include "game/level/markers.h"
+#include "game/enemies/shots/enemy_shot.h"
+#include "game/level/effects/markers.h"
 #include "game/weapons/obj_sword.h"
 #include "sounds.h"
 #include "sprites/weapons.h"

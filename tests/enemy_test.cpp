@@ -1,7 +1,7 @@
 #include "game/enemies/enemy.h"
-#include "game/level/drops.h"
-#include "game/level/effects.h"
-#include "game/level/markers.h"
+#include "game/level/effects/effects.h"
+#include "game/level/effects/markers.h"
+#include "game/level/pickups/drops.h"
 #include "tests/scene.h"
 
 namespace {

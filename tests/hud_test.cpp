@@ -1,7 +1,7 @@
 #include "game/enemies/enemy.h"
 #include "game/hud/obj_UI.h"
 #include "game/hud/obj_weapongrid.h"
-#include "game/level/obj_screenflash.h"
+#include "game/level/scenery/obj_screenflash.h"
 #include "tests/scene.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "game/level/obj_music.h"
+#include "game/level/rooms/obj_music.h"
 #include "sounds.h"
 #include "tests/scene.h"
 

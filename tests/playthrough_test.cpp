@@ -1,8 +1,8 @@
-#include "game/enemies/boss.h"
+#include "game/enemies/bosses/boss.h"
 #include "game/hud/touch_buttons.h"
-#include "game/level/obj_closedway.h"
-#include "game/level/obj_warpanywhere.h"
-#include "game/level/solids.h"
+#include "game/level/rooms/obj_closedway.h"
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/scenery/solids.h"
 #include "tests/scene.h"
 #include "tools/room_check.h"
 

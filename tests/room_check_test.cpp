@@ -1,7 +1,7 @@
 #include "tools/room_check.h"
 
-#include "game/level/obj_warpanywhere.h"
-#include "game/level/solids.h"
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"

@@ -1,4 +1,4 @@
-#include "game/level/kinds_to_come.h"
+#include "game/level/rooms/kinds_to_come.h"
 #include "tests/room_folder.h"
 
 namespace {

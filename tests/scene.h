@@ -1,6 +1,6 @@
 #pragma once
 #include "game/hud/touch_buttons.h"
-#include "game/level/solids.h"
+#include "game/level/scenery/solids.h"
 #include "game/menus/menu_button.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"

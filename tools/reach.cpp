@@ -1,8 +1,8 @@
 #include "tools/reach.h"
 
-#include "game/level/liquids.h"
-#include "game/level/obj_warpanywhere.h"
-#include "game/level/solids.h"
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/scenery/liquids.h"
+#include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
 #include "game/state/state.h"
 #include "sprites/hero.h"

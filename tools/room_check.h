@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/room_file.h"
+#include "game/level/rooms/room_file.h"
 #include "tools/reach.h"
 
 // Proves that a room can be played: nobody falls out of it or gets stuck, and a player with some

@@ -1,10 +1,10 @@
 #include "game/enemies/enemy.h"
 
 #include "game/depths.h"
-#include "game/level/drops.h"
-#include "game/level/effects.h"
-#include "game/level/markers.h"
-#include "game/level/rooms.h"
+#include "game/level/effects/effects.h"
+#include "game/level/effects/markers.h"
+#include "game/level/pickups/drops.h"
+#include "game/level/rooms/rooms.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
 

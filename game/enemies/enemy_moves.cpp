@@ -1,6 +1,6 @@
 // The verbs from which enemies build their step.
 #include "game/enemies/enemy.h"
-#include "game/level/solids.h"
+#include "game/level/scenery/solids.h"
 #include "game/weapons/obj_stickied.h"
 
 constexpr double falling = 0.6;

@@ -1,6 +1,6 @@
 #include "fonts.h"
 #include "game/depths.h"
-#include "game/level/rooms.h"
+#include "game/level/rooms/rooms.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "sprites/menus.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/rooms.h"
+#include "game/level/rooms/rooms.h"
 
 // Hangs over the game for a moment, and stops nothing.
 struct Banner : Instance {

@@ -2,7 +2,7 @@
 
 #include "fonts.h"
 #include "game/hud/weapon_swap.h"
-#include "game/menus/evolutions.h"
+#include "game/weapons/cards/evolutions.h"
 #include "sprites/menus.h"
 
 constexpr int columns = 5, rows = 3;

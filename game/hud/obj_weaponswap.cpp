@@ -4,7 +4,7 @@
 #include "game/hud/touch_buttons.h"
 #include "game/hud/weapon_swap.h"
 #include "game/layout.h"
-#include "game/level/markers.h"
+#include "game/level/effects/markers.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "game/weapons/charge_shot.h"

@@ -1,7 +1,7 @@
 #include "game/menus/questions.h"
 
 #include "fonts.h"
-#include "game/level/rooms.h"
+#include "game/level/rooms/rooms.h"
 #include "game/menus/obj_firstpause.h"
 #include "game/state/saves.h"
 #include "sprites/friends.h"

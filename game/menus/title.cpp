@@ -1,9 +1,9 @@
 // The title screen: its scenery rolls by, and five buttons start the five ways to play.
 #include "game/depths.h"
 #include "game/hud/banners.h"
-#include "game/level/effects.h"
-#include "game/level/obj_music.h"
-#include "game/level/rooms.h"
+#include "game/level/effects/effects.h"
+#include "game/level/rooms/obj_music.h"
+#include "game/level/rooms/rooms.h"
 #include "game/menus/menu_button.h"
 #include "game/state/state.h"
 #include "sprites/menus.h"

@@ -3,10 +3,10 @@
 #include "game/depths.h"
 #include "game/hud/obj_UI.h"
 #include "game/layout.h"
-#include "game/menus/obj_weaponchange.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "game/state/weapons.h"
+#include "game/weapons/cards/obj_weaponchange.h"
 #include "sprites/hud.h"
 
 constexpr double top_level = 20, last_plain_level = 19;

@@ -3,7 +3,7 @@
 #include "game/depths.h"
 #include "game/hud/banners.h"
 #include "game/hud/touch_buttons.h"
-#include "game/level/solids.h"
+#include "game/level/scenery/solids.h"
 #include "game/player/achievements.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/player/progress.h"

@@ -1,8 +1,8 @@
 #include "game/player/obj_youhavedied1.h"
 
 #include "game/depths.h"
-#include "game/level/checkpoints.h"
-#include "game/level/effects.h"
+#include "game/level/effects/effects.h"
+#include "game/level/rooms/checkpoints.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 #include "sprites/menus.h"

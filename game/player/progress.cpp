@@ -1,6 +1,6 @@
 #include "game/player/progress.h"
 
-#include "game/level/checkpoints.h"
+#include "game/level/rooms/checkpoints.h"
 #include "game/state/saves.h"
 
 #include <string>

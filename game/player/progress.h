@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/rooms.h"
+#include "game/level/rooms/rooms.h"
 
 // Whether she has been in a room; null for those that nobody keeps count of.
 double* visited(RoomNumber);

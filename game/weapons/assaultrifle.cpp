@@ -1,4 +1,4 @@
-#include "game/level/effects.h"
+#include "game/level/effects/effects.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "game/weapons/firing.h"

@@ -1,9 +1,9 @@
 #include "game/weapons/held_gun.h"
 
 #include "game/depths.h"
-#include "game/level/drops.h"
-#include "game/level/rooms.h"
-#include "game/level/solids.h"
+#include "game/level/pickups/drops.h"
+#include "game/level/rooms/rooms.h"
+#include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 #include "game/weapons/pictures.h"
 

@@ -2,8 +2,8 @@
 
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
-#include "game/level/effects.h"
-#include "game/level/solids.h"
+#include "game/level/effects/effects.h"
+#include "game/level/scenery/solids.h"
 #include "game/sound.h"
 #include "game/weapons/charge_shot.h"
 #include "sprites/weapons.h"

@@ -2,7 +2,7 @@
 
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
-#include "game/level/smash.h"
+#include "game/level/scenery/smash.h"
 #include "game/sound.h"
 #include "sprites/weapons.h"
 

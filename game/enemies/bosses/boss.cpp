@@ -1,0 +1,165 @@
+#include "game/enemies/bosses/boss.h"
+
+#include "fonts.h"
+#include "game/depths.h"
+#include "game/level/effects/effects.h"
+#include "game/level/effects/markers.h"
+#include "game/level/pickups/drops.h"
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/achievements.h"
+#include "game/sound.h"
+#include "sprites/effects.h"
+#include "sprites/menus.h"
+
+#include <utility>
+
+constexpr double drop_height = 35;
+constexpr int gems_of_first_win = 10;
+constexpr int green = 32768, red = 255;
+
+namespace {
+struct obj_bosspuff : Effect {
+    obj_bosspuff() : Effect(spr_bosspuff) { depth = depths::smoke; }
+};
+struct obj_bosspuffwithgems : Effect {
+    obj_bosspuffwithgems() : Effect(spr_bosspuffwithgems) { depth = depths::smoke; }
+
+    void created() override {
+        for (int i = 1; i <= gems_of_first_win; ++i) create<obj_gem>(x, y - drop_height).fly_off(i);
+    }
+};
+}  // namespace
+
+EnemyTraits boss_body(const Sprite& sprite, int sword_order) {
+    static const RoomTable none;
+    return {.sprite = &sprite,
+            .killed = &GameState::enemieskilled,
+            .sword_order = sword_order,
+            .hp = none,
+            .late_hp = {0, 0, 0, 0}};
+}
+
+Boss::Boss(const BossTraits& fight) : Enemy(fight.body), fight(fight) { sleeps_beyond = 0; }
+
+void Boss::created() {
+    hp = max_hp = here(*world) == plus_copy(fight.arena) ? fight.plus_hp : fight.hp;
+}
+
+HitResult Boss::take_hit(const Hit& hit) {
+    flashing = true;
+    if (hit.damage > 0) lose_hp(hit.damage, hit.at);
+    return HitResult::hurt;
+}
+
+bool Boss::fights_on() {
+    if (first<obj_bossnameplate>()) return false;
+    die_without_hp();
+    stay_in_room();
+    return true;
+}
+
+void Boss::introduce() {
+    if (introduced_ || at_ending()) return;
+    introduced_ = true;
+    create<obj_bossnameplate>(x, y).name = fight.name;
+}
+
+void Boss::alarm(int which) {
+    if (which != death) return;
+    drop_boss_loot();
+    remove();
+}
+
+void Boss::drop_boss_loot() {
+    // Where each coin starts. The last ladders throw some of the earlier ones elsewhere.
+    constexpr double coins[] = {0,  2,   -2,  4,  -4,  -10, 6,   -6,  8,  -8,  10, 10, -10,
+                                12, -12, -11, 14, -14, 16,  -16, -15, 18, -18, 20, -20};
+    constexpr double orbs[] = {0, 7, -7, 12, -12, 0, 16, -17, 20, -21};
+
+    play(*world, snd_explode);
+    create<obj_health>(x, y - drop_height);
+    for (int i = 0; i < 10; ++i)
+        create<obj_XPorb>(x + orbs[i], y - drop_height).Drop::fly_off(i % 5 + 1);
+    const int ladder = world->random.whole(1, 5);
+    for (int i = 0; i < 5 * ladder; ++i) {
+        double start = coins[i];
+        if (ladder >= 4 && i == 5) start = 11;
+        if (ladder >= 4 && i == 10) start = -11;
+        if (ladder == 5 && i == 15) start = 15;
+        create<obj_silvercoin>(x + start, y - drop_height).fly_off(i + 1);
+    }
+    drop_food();
+}
+
+void Boss::removed() {
+    const bool plus = here(*world) == plus_copy(fight.arena);
+    double& dead = state.*(plus ? fight.dead_plus : fight.dead);
+    post_achievement(fight.achievement, state.*fight.achieved);
+    if (dead == 1)
+        create<obj_bosspuff>(x, y);
+    else
+        create<obj_bosspuffwithgems>(x, y);
+    world->sounds.stop(fight.music);
+    if (state.musicmute != 1 && !world->sounds.playing(fight.music_of_its_death))
+        world->sounds.play(fight.music_of_its_death);
+    clear_arena();
+    if (!plus)
+        for (const Point place : fight.barriers)
+            if (auto* boulder = at<obj_boulder>({place.x + 1, place.y + 1})) boulder->remove();
+    open(fight.back, plus);
+    open(fight.on, plus);
+    dead = 1;
+}
+
+void Boss::open(const BossTraits::Exit& exit, bool plus) {
+    auto& door = create<obj_warpanywhere>(exit.door.x, exit.door.y);
+    door.warproom = plus ? plus_copy(exit.to) : exit.to;
+    door.warpx = exit.land.x;
+    door.warpy = exit.land.y;
+    door.lastroom = exit.lastroom;
+    door.nextroom = exit.nextroom;
+    door.allowtransition = exit.allowtransition;
+}
+
+void Boss::draw() {
+    if (!at_ending()) draw_health_bar();
+    if (flashing)
+        draw_silhouette(white);
+    else
+        draw_self();
+    flashing = false;
+}
+
+// Behind everybody, the boss too.
+void Boss::draw_health_bar() {
+    const double own_depth = std::exchange(depth, depths::backdrop - 1);
+    const Box bar = fight.health_bar.moved(x, y);
+    draw_bar({bar.left, bar.top}, {bar.right, bar.bottom}, hp / max_hp * 100, {black, red, green});
+    depth = own_depth;
+}
+
+constexpr int plate_shown_for = 110, plate_fading = 20;  // frames
+
+obj_bossnameplate::obj_bossnameplate() { depth = depths::hud; }
+
+void obj_bossnameplate::created() { set_alarm(0, plate_shown_for); }
+
+void obj_bossnameplate::alarm(int) {
+    remove();
+    each<Boss>([](Boss& it) { it.plate_ended(); });
+}
+
+// Two strokes rush in from the sides and hold the name between them.
+void obj_bossnameplate::draw() {
+    const int left = alarm_left(0), age = plate_shown_for - left;
+    const double alpha = std::min({1.0, age / 10.0, left / double(plate_fading)});
+    const double away = 200 * std::pow(1 - std::min(1.0, age / 15.0), 2);
+    const View& view = world->view();
+    const double width = font1.width(name);
+    const Point middle{view.centre().x, view.y + view.size.y * 0.3};
+    draw_text(font1, name, {middle.x - width / 2, middle.y - font1.height / 2}, {.alpha = alpha});
+    const double reach = width / 2 + 12 + spr_encounterline.size.x / 2 + away;
+    draw_sprite(spr_encounterline, 0, {middle.x - reach, middle.y}, {.alpha = alpha});
+    draw_sprite(spr_encounterline, 0, {middle.x + reach, middle.y}, {.xscale = -1, .alpha = alpha});
+}

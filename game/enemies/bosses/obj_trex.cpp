@@ -1,0 +1,161 @@
+#include "game/enemies/bosses/boss.h"
+#include "game/level/pickups/food.h"
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/scenery/solids.h"
+#include "game/sound.h"
+#include "sprites/bosses.h"
+#include "sprites/level.h"
+
+namespace {
+
+constexpr double walking_speed = 3, lunging_speed = 5;
+constexpr double wounded_below = 120;                 // hit points: limps from then on
+constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are safe
+
+const BossTraits old_wolf{
+    .name = "Mallatohn",
+    .body = boss_body(spr_mallatohn, 0),
+    .arena = rm_boss1,
+    .hp = 200,
+    .plus_hp = 1000,
+    .health_bar = {0, -50, 20, -40},
+    .music = mus_direwolf,
+    .music_of_its_death = mus_direwolfdead,
+    .achievement = "whdefeatboss1",
+    .achieved = &GameState::achievedboss1,
+    .dead = &GameState::boss1dead,
+    .dead_plus = &GameState::boss1deadplus,
+    .barriers = {{640, 192}},
+    .back = {{64, 224}, rm_level5, {1344, 352}, 6, 5, false},
+    .on = {{704, 256}, rm_dadoza, {128, 352}, 6, 7, false},
+};
+
+struct Pose {
+    const Sprite &whole, &wounded;
+};
+const Pose idle{spr_mallatohn, spr_wolfhurtidle}, howl{spr_wolfhowl, spr_wolfhurthowl},
+    growl{spr_calmgrowl, spr_hurtgrowl}, bite{spr_wolfbite, spr_wolfhurtbite};
+
+// A giant old dire wolf. It paces between the walls of its pit, and growls and lunges at a hero who
+// comes near on the ground.
+struct obj_trex : Boss {
+    enum Alarm : int { cry = 2, warn = 4, lunge = 7, lunge_end = 8, name = 10, ready = 11 };
+    int pacing = 0;          // the side that it walks to
+    bool attacking = false;  // it has bitten once: from then on walls stop it
+    bool lunged = false;     // it must catch its breath
+
+    obj_trex() : Boss(old_wolf) {}
+
+    void created() override {
+        Boss::created();
+        if (at_ending()) x -= 20;
+        y -= 16;
+        take(howl, left);
+        set_alarm(cry, 40);
+    }
+
+    void take(const Pose& pose, int side) {
+        const Sprite* shown = hp < wounded_below ? &pose.wounded : &pose.whole;
+        if (sprite != shown) frame = 0;
+        sprite = shown;
+        facing = side;
+        xscale = side;
+    }
+
+    void step() override {
+        if (!fights_on()) return;
+        fall_or_stand();
+        if (at_ending()) return parade(right, right);
+        pace();
+        lunge_at_hero();
+    }
+
+    void pace() {
+        if (pacing == right) {
+            take(idle, right);
+            hspeed = walking_speed;
+            if (touching<Solid>(20, -10)) hspeed = 0, pacing = left;
+        }
+        if (attacking && touching<Solid>(20, -10)) hspeed = 0;
+        if (pacing == left) {
+            take(idle, left);
+            hspeed = -walking_speed;
+            if (touching<Solid>(-25, -10)) hspeed = 0, pacing = right;
+        }
+        if (attacking && touching<Solid>(-20, -10)) hspeed = 0;
+    }
+
+    void lunge_at_hero() {
+        const auto* hero = first<obj_player>();
+        if (!hero || lunged || hero->y <= lunge_line || hero->x == x) return;
+        if (gap<obj_player>() >= lunge_range) return;
+        lunged = true;
+        pacing = 0;
+        set_alarm(warn, 1);
+    }
+
+    void plate_ended() override {
+        lunged = false;
+        pacing = right;
+    }
+
+    int hero_side() const {
+        const auto* hero = first<obj_player>();
+        return hero && hero->x != x ? (hero->x < x ? left : right) : 0;
+    }
+
+    void alarm(int which) override {
+        if (at_ending()) return Boss::alarm(which);
+        switch (which) {
+        case cry:
+            play(*world, snd_wolfhowl);
+            hspeed = 0;
+            set_alarm(name, 13);
+            break;
+        case name: introduce(); break;
+        case warn:
+            take(growl, hero_side() ? hero_side() : facing);
+            hspeed = 0;
+            set_alarm(lunge, 40);
+            break;
+        case lunge:
+            attacking = true;
+            play(*world, snd_wolfbite);
+            take(bite, facing);
+            hspeed = lunging_speed * facing;
+            set_alarm(lunge_end, 10);
+            break;
+        case lunge_end:
+            take(idle, facing);
+            hspeed = 0;
+            pacing = hero_side();
+            set_alarm(ready, 90);
+            break;
+        case ready: lunged = false; break;
+        default: Boss::alarm(which);
+        }
+    }
+
+    void drop_food() override { create<obj_chickenleg>(x - 21, y - 35).fly_off(6); }
+
+    void clear_arena() override { remove_all<obj_spikes>(); }
+
+    // The way on leads to the shop, which remembers between which rooms it stands.
+    void removed() override {
+        Boss::removed();
+        const bool plus = here(*world) == rm_boss1plus;
+        each<obj_warpanywhere>([](obj_warpanywhere& it) {
+            if (it.warproom == rm_dadoza) it.sprite = &spr_storedoor;
+        });
+        state.levelcamefrom = here(*world);
+        state.levelgoingto = plus ? rm_level6plus : rm_level6;
+        state.camefromstartx = 128;
+        state.camefromstarty = 224;
+        state.goingtostartx = 128;
+        state.goingtostarty = 160;
+    }
+};
+
+const Named<obj_trex> named{"obj_trex"};
+
+}  // namespace

@@ -1,0 +1,31 @@
+#include "game/enemies/creatures/spider.h"
+#include "sprites/bosses.h"
+
+namespace {
+
+constexpr Ladder always_80{80, 80, 80, 80, 80};
+
+const EnemyTraits minispider{
+    .sprite = &spr_boss3idle,
+    .killed = &GameState::spiderskilled,
+    .sword_order = 4,
+    .hp = Spider::hp_by_room,
+    .newgameplus_bonus = 30,
+    .late_hp = {25, always_80, always_80, always_80},
+    .poison = 0,
+    .shock = 0,
+    .frost = 0,
+    .explode = 0,
+    .mini_boss = true,
+};
+
+struct obj_minispider : Spider {
+    obj_minispider() : Spider(minispider, spr_boss3attack, 6) {
+        hp = 80;
+        xscale = yscale = 0.8;
+    }
+};
+
+const Named<obj_minispider> named{"obj_minispider"};
+
+}  // namespace

@@ -1,0 +1,73 @@
+#include "game/enemies/creatures/wolf.h"
+#include "game/level/rooms/rooms.h"
+#include "game/sound.h"
+#include "sprites/bosses.h"
+
+namespace {
+
+constexpr double size = 0.6;
+constexpr int howl_frames = 40;
+constexpr double hp_at_first = 100;  // where the hero meets it first
+
+const EnemyTraits miniwolf{
+    .sprite = &spr_wolfhurtidle,
+    .killed = &GameState::wolfkilled,
+    .sword_order = 3,
+    .hp = Wolf::hp_by_room,
+    .newgameplus_bonus = 12,
+    .late_hp = {30, 35, 40, 60},
+    .poison = 0,
+    .shock = 0,
+    .frost = 0,
+    .explode = 0,
+    .mini_boss = true,
+    .puff_below = 32,
+};
+
+// It has been wounded before. Without hit points it stands and howls before it falls.
+struct obj_miniwolf : Wolf {
+    enum Alarm : int { howl = 3 };
+    bool dying = false;
+
+    obj_miniwolf() : Wolf(miniwolf, spr_wolfhurtbite) { xscale = yscale = size; }
+
+    void room_started() override {
+        Enemy::room_started();
+        if (here(*world) == rm_level1)
+            hp = hp_at_first + (state.newgameplus == 1 ? traits.newgameplus_bonus : 0);
+    }
+
+    void step() override {
+        howl_without_hp();
+        stay_in_room();
+        if (!dying) bite_at_hero();
+        patrol();
+        stop_in_web();
+        if (dying) stop();
+    }
+
+    void howl_without_hp() {
+        if (dying || hp >= dust) return;
+        dying = true;
+        set_alarm(howl, 1);
+    }
+
+    // A swing ends at it all the same.
+    HitResult take_hit(const Hit& hit) override {
+        return dying && hit.sword_stun ? HitResult::hurt : Enemy::take_hit(hit);
+    }
+
+    void alarm(int which) override {
+        if (which == howl) {
+            sprite = &spr_wolfhurthowl;
+            set_alarm(death, howl_frames);
+            play_unless_playing(*world, snd_wolfhowl);
+        } else if (!dying || which == death) {
+            Wolf::alarm(which);
+        }
+    }
+};
+
+const Named<obj_miniwolf> named{"obj_miniwolf"};
+
+}  // namespace

@@ -1,0 +1,162 @@
+#include "game/level/effects/effects.h"
+
+#include "game/depths.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "sprites/effects.h"
+#include "sprites/hero.h"
+#include "sprites/level.h"
+#include "sprites/weapons.h"
+
+constexpr int orange = 4235519;
+
+Effect::Effect(const Sprite& shown) {
+    sprite = &shown;
+    depth = depths::effect;
+}
+
+obj_smallpuff::obj_smallpuff() : Effect(spr_smallpuff) { depth = depths::smoke; }
+obj_bigpuff::obj_bigpuff() : Effect(spr_bigpuff) { depth = depths::smoke; }
+obj_minibosspuff::obj_minibosspuff() : Effect(spr_minibosspuff) { depth = depths::smoke; }
+obj_doublejmp::obj_doublejmp() : Effect(spr_doublejmp) {}
+obj_splash::obj_splash() : Effect(spr_splash) {}
+obj_parryspark::obj_parryspark() : Effect(spr_parryspark) {}
+
+obj_bulletspark::obj_bulletspark() {
+    sprite = &spr_bulletspark;
+    depth = depths::effect;
+}
+
+void obj_bulletspark::created() { set_alarm(0, 7); }
+
+obj_shellcasing::obj_shellcasing() {
+    sprite = &spr_shellcasing;
+    depth = depths::shot;
+    vspeed = -5;
+    gravity = 1;
+}
+
+void obj_shellcasing::created() {
+    constexpr double throws[] = {-5.5, -2, -1.5, -1, -0.5, 0, 0.5, 1, 1.5, 2, 2.5, 3};
+    constexpr int lives[] = {25, 28, 30, 32, 34, 35};
+    hspeed = throws[world->random.whole(0, 11)];
+    set_alarm(0, lives[world->random.whole(0, 5)]);
+}
+
+void obj_shellcasing::step() {
+    angle += 60;
+    bounce<Solid>();
+}
+
+obj_iceshard::obj_iceshard() { depth = depths::effect; }
+
+void obj_iceshard::created() {
+    piece_ = world->random.whole(0, 4);
+    launch(world->random.whole(60, 120), 2);
+    gravity = world->random.whole(5, 12) / 10.0;
+    set_alarm(0, 30);
+}
+
+void obj_iceshard::draw() {
+    constexpr Box pieces[] = {
+        {2, 2, 10, 10}, {4, 4, 12, 12}, {6, 6, 14, 14}, {8, 8, 12, 12}, {10, 10, 16, 16}};
+    draw_part(spr_modicemedium, 0, pieces[piece_], {x, y});
+}
+
+obj_decoparts::obj_decoparts() {
+    depth = depths::effect;
+    gravity = 1;
+}
+
+void obj_decoparts::created() {
+    launch(world->random.real(0, 180), 7);
+    set_alarm(0, 60);
+}
+
+void obj_decoparts::step() { alpha = std::max(0.0, alpha - 0.09); }
+
+void obj_decoparts::draw() {
+    if (of && alpha > 0) draw_part(*of, 0, part, {x, y}, look());
+}
+
+constexpr double lifting = 0.08;  // a frame
+
+Passage::Passage() {
+    depth = depths::hud + 1;
+    carried = true;
+}
+
+void Passage::step() {
+    alpha -= lifting;
+    if (alpha <= 0) remove();
+}
+
+void Passage::draw() { draw_box(world->view().box(), black, alpha); }
+
+constexpr int shake_length = 60;  // frames
+constexpr int jolt_starts = 2, jolt_ends = 4;
+constexpr double jolt = 5;
+constexpr int stagger = 15, red_frames = 3;
+
+void obj_screenshake::created() {
+    play_unless_playing(*world, snd_screenshake);
+    set_alarm(0, shake_length);
+    auto* hero = first<obj_player>();
+    if (!hero || !hero->grounded || hero->invulnerable || hero->invulnerable2) return;
+    hero->flashing = red_frames;
+    (hero->facing == right ? hero->invulnerable : hero->invulnerable2) = true;
+    hero->set_alarm(obj_player::hurt_end, stagger);
+}
+
+void obj_screenshake::step() {
+    if (shaking == 0) return remove();
+    ++steps_;
+    View& view = world->view();
+    if (steps_ == jolt_starts) {
+        view.follows = 0;
+        view.x += world->random.real(-jolt, jolt);
+        view.y += world->random.real(-jolt, jolt);
+    }
+    if (steps_ == jolt_ends) removed();
+}
+
+void obj_screenshake::removed() {
+    if (const auto* hero = first<obj_player>()) world->view().follows = hero->id;
+}
+
+// One sort for all: where something is hit it is white-hot for a moment.
+static const Particle spark{
+    .sprite = &spr_spark,
+    .life = {1, 12},
+    .size_change = -0.05,
+    .speed = {8, 12},
+    .speed_change = 0.1,
+    .gravity = 0.02,
+    .points_ahead = true,
+    .last_colour = orange,
+};
+
+void burst_sparks(World& world, Point at, int count) {
+    world.particles.burst(spark, at.x, at.y, count);
+}
+
+void raise_dust(World& world, Point feet) {
+    constexpr int specks = 4;
+    static constexpr auto blown = [](Range direction) {
+        return Particle{.sprite = &spr_speck,
+                        .life = {10, 18},
+                        .size = {1, 1.7},
+                        .size_change = -0.05,
+                        .speed = {1, 3},
+                        .speed_change = -0.1,
+                        .direction = direction,
+                        .colour = 0xD2E6F0,
+                        .last_colour = 0xD2E6F0,
+                        .alpha = 0.9,
+                        .last_alpha = 0};
+    };
+    static constexpr Particle to_the_right = blown({0, 40}), to_the_left = blown({140, 180});
+    world.particles.burst(to_the_right, feet.x + 4, feet.y, specks);
+    world.particles.burst(to_the_left, feet.x - 4, feet.y, specks);
+}

@@ -1,0 +1,45 @@
+#include "game/level/effects/markers.h"
+
+#include "fonts.h"
+#include "game/depths.h"
+#include "sprites/hud.h"
+
+#include <cstdio>
+
+constexpr double fade = 0.04;  // a frame
+constexpr double text_above = 20;
+constexpr int red = 255;
+
+Marker::Marker(double speed) : speed_(speed) {
+    depth = depths::message;
+    animation = 0;
+}
+
+void Marker::created() { launch(world->random.real(60, 120), speed_); }
+
+void Marker::step() {
+    alpha -= fade;
+    if (alpha < -dust) remove();
+}
+
+obj_damage::obj_damage() : Marker(4) {}
+
+void obj_damage::draw() {
+    char number[16];
+    const bool whole = equal(damage, std::round(damage));
+    std::snprintf(number, sizeof number, whole ? "%.0f" : "%.2f", damage);
+    draw_text(font2, number, {x, y - text_above}, {.tint = red});
+}
+
+obj_dodged::obj_dodged() : Marker(4) {}
+void obj_dodged::draw() { draw_text(font2, "Dodged!", {x, y - text_above}); }
+
+obj_parry::obj_parry() : Marker(4) {}
+void obj_parry::draw() { draw_text(font2, "Parry!", {x, y - text_above}); }
+
+obj_heartregen::obj_heartregen() : Marker(2) {
+    sprite = &spr_health;
+    xscale = yscale = 0.5;
+}
+
+obj_lampused::obj_lampused() : Marker(1) { sprite = &spr_lamp; }

@@ -1,0 +1,97 @@
+#include "game/level/pickups/drops.h"
+
+#include "game/depths.h"
+#include "game/level/effects/markers.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "sprites/hud.h"
+#include "sprites/pickups.h"
+
+#include <string>
+
+static const Named<obj_gem> gem{"obj_gem"};
+static const Named<obj_health> health{"obj_health"};
+
+constexpr double falling = 0.6, slowing = 0.3;
+constexpr double flying_off = 5;
+constexpr double made_in_a_wall = 32;  // px that it falls at least
+constexpr double heart_reach = 5;
+
+namespace {
+
+// The ways, as the game's state holds them.
+template <int count> struct Ways {
+    std::array<double*, count> all;
+    explicit Ways(const std::string& name) {
+        for (int i = 0; i < count; ++i)
+            all[i] = find_value(i ? name + std::to_string(i + 1) : name);
+    }
+    double operator[](int number) const {
+        const double way = *all[static_cast<std::size_t>(number - 1)];
+        return way ? way : 90;  // nobody has chosen any yet
+    }
+};
+const Ways<25> coin_ways{"coinspread"};
+const Ways<5> orb_ways{"xpspread"};
+
+}  // namespace
+
+void change_ways_of_drops(Random& random) {
+    for (double* way : coin_ways.all) *way = random.real(1, 180);
+    for (double* way : orb_ways.all) *way = random.real(1, 180);
+}
+
+Drop::Drop(const Sprite& shown) {
+    sprite = &shown;
+    depth = depths::find;
+    friction = slowing;
+}
+
+void Drop::created() { rests_from_ = touching<Solid>() ? y + made_in_a_wall : y; }
+
+void Drop::fly_off(int number) { launch(coin_ways[number], flying_off); }
+
+void Drop::step() {
+    if (touching<obj_watersurface>()) return remove();
+    gravity = falling;
+    if (y >= rests_from_ && touching<Solid>(0, 1)) {
+        if (const double sunk = sunk_into<Solid>(*this)) {
+            y -= sunk;
+            hspeed = 0;
+        }
+        vspeed = gravity = 0;
+    }
+    if (hspeed != 0 && touching<Solid>(hspeed, 0)) hspeed = 0;
+}
+
+obj_silvercoin::obj_silvercoin() : Drop(spr_silvercoin) { sleeps_beyond = 400; }
+
+obj_gem::obj_gem() : Drop(spr_gem) { sleeps_beyond = 400; }
+
+obj_XPorb::obj_XPorb() : Drop(spr_XP) {}
+
+void obj_XPorb::fly_off(int number) { launch(orb_ways[number], flying_off); }
+
+void obj_XPorb::collect() {
+    ++state.experience;
+    play_anew(*world, snd_coin);
+}
+
+obj_health::obj_health() : Drop(spr_health) {}
+
+void obj_health::step() {
+    Drop::step();
+    if (awake() && vspeed > -1 && gap<obj_player>() <= heart_reach) {
+        if (state.health < state.maxhp) collect();
+        remove();
+    }
+}
+
+void obj_health::collect() {
+    play(*world, snd_health);
+    const auto* hero = first<obj_player>();
+    if (!hero || state.health >= state.maxhp) return;
+    ++state.health;
+    create<obj_heartregen>(hero->x, hero->y);
+}

@@ -1,0 +1,22 @@
+#include "game/level/pickups/pickups.h"
+
+#include "game/depths.h"
+#include "game/hud/obj_UI.h"
+#include "game/sound.h"
+#include "sprites/hud.h"
+
+static const Named<obj_coin> coin{"obj_coin"};
+
+void Pickup::earn(double coins) {
+    state.score += coins * state.coinmultiply;
+    state.coinpickup += coins * state.coinmultiply;
+    play_anew(*world, snd_coin);
+    create<obj_coinadd>(0, 0);
+}
+
+obj_coin::obj_coin() {
+    sprite = &spr_coin;
+    depth = depths::find;
+    scenery = true;
+    sleeps_beyond = 400;
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+// Checkpoints have fixed numbers: 1 to 35 in the story, the same in new game plus, and from 201 on
+// in the expansion.
+constexpr int expansion_checkpoints = 200;
+
+int checkpoint_in(RoomNumber);               // 0: none
+RoomNumber checkpoint_room(int checkpoint);  // in the story; new game plus has its copy
+
+// Whether she has been there. The expansion makes no difference between the two games.
+double& checkpoint_visited(int checkpoint, bool plus);

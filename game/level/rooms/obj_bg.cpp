@@ -1,0 +1,80 @@
+#include "game/depths.h"
+#include "game/level/rooms/keeps_room_awake.h"
+#include "game/level/rooms/obj_music.h"
+#include "game/level/rooms/rooms.h"
+#include "game/level/scenery/art_sets.h"
+#include "game/player/obj_player.h"
+#include "game/state/state.h"
+
+namespace {
+
+enum : int { arrived = 0, cull = 2 };
+constexpr int arrival_frames = 5, culling_frames = 10;
+constexpr double wakes_sideways = 544, wakes_upright = 384;
+
+constexpr double drift = 0.05;  // of the view's way: so far the backdrop lags behind
+constexpr Point overlap{60, 20};
+
+// Here everything stays awake, as fights and scenes ask for all that is there.
+constexpr RoomNumber always_awake[] = {
+    rm_start,          rm_town,          rm_boss1,         rm_boss1plus,  rm_boss2,
+    rm_boss2plus,      rm_boss3,         rm_boss3plus,     rm_boss4,      rm_boss4plus,
+    rm_boss5,          rm_boss5plus,     rm_boss6,         rm_boss6plus,  rm_boss7,
+    rm_boss7plus,      rm_finalboss,     rm_finalbossplus, rm_finalboss3, rm_finalboss3plus,
+    rm_expansionboss1, rm_survival1,     rm_survival2,     rm_survival3,  rm_expansionboss2,
+    rm_ending,         rm_endingregular,
+};
+
+template <class List> bool holds(const List& rooms, RoomNumber room) {
+    return std::find(std::begin(rooms), std::end(rooms), room) != std::end(rooms);
+}
+
+// The room's controller, the first thing in every room: it says where the room belongs, lets what
+// is far from the hero sleep, and draws the backdrop.
+struct obj_bg : Instance {
+    obj_bg() { depth = depths::backdrop; }
+
+    void created() override {
+        set_alarm(arrived, arrival_frames);
+        set_alarm(cull, culling_frames);
+        if (const int zone = zone_of(here(*world))) state.zone = zone;
+        if (const auto& start = world->room.start) {
+            state.startx = start->x;
+            state.starty = start->y;
+        }
+        // None comes along out of a frozen world. The title draws the playlist first.
+        if (here(*world) != rm_start && !first<obj_music>()) create<obj_music>(x, y);
+    }
+
+    void alarm(int which) override {
+        if (which == arrived) state.warpfrommap = 0;
+        if (which != cull) return;
+        set_alarm(cull, culling_frames);
+        if (!first<KeepsRoomAwake>() && !holds(always_awake, here(*world))) let_the_far_sleep();
+    }
+
+    void let_the_far_sleep() {
+        const auto* hero = first<obj_player>();
+        if (!hero) return;
+        wake_within({hero->x - wakes_sideways, hero->y - wakes_upright, hero->x + wakes_sideways,
+                     hero->y + wakes_upright});
+        const Box near = hero->box();
+        each<Instance>([&](Instance& it) {
+            if (it.sleeps_beyond > 0 && near.gap(it.box()) >= it.sleeps_beyond) it.left_behind();
+        });
+    }
+
+    void draw() override {
+        const View& view = world->view();
+        const double lag =
+            has_still_backdrop(here(*world)) ? 0 : drift * (world->room.size.x / 2 - view.x);
+        const double scale = view.size.y > 300 ? 1.4 : 1.2;
+        draw_sprite(backdrop_picture(backdrop_of(here(*world))), 0,
+                    {view.x - overlap.x + lag, view.y - overlap.y},
+                    {.xscale = scale, .yscale = scale});
+    }
+};
+
+const Named<obj_bg> named{"obj_bg"};
+
+}  // namespace

@@ -1,0 +1,14 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+// A door: whoever plays and touches it stands at its landing point in another room.
+struct obj_warpanywhere : Instance {
+    int warproom = rm_start;
+    double warpx = 0, warpy = 0;
+    double lastroom = 0, nextroom = 0;  // for the banner
+    bool allowtransition = false;       // shows it on arrival
+
+    obj_warpanywhere();
+    void fields(Fields&) override;
+    void removed() override;
+};

@@ -1,0 +1,53 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+// A room as its file in assets/rooms/ describes it.
+struct RoomFile {
+    struct Field {
+        std::string name, value;
+        int column;
+    };
+    struct Thing {
+        std::string kind;
+        double x, y;
+        std::vector<Field> fields;
+        int line;
+        const std::string* find(std::string_view name) const;
+    };
+
+    RoomNumber number;
+    std::string title, idea;
+    std::optional<Point> start;    // where the hero comes in, if not through a door
+    int jumps = 0;                 // she must have to get through, where her progress doesn't tell
+    std::vector<std::string> map;  // a character a cell
+    std::vector<Thing> things;
+
+    char cell(int column, int row) const;
+    Point size() const { return {map[0].size() * 32.0, map.size() * 32.0}; }
+};
+
+constexpr double cell_size = 32;
+constexpr double feet_below =
+    32;  // the hero's, from her origin, by which files place whoever stands
+
+void set_room_folder(std::string path);
+bool has_room_file(RoomNumber);
+
+// Nothing if the room has no file yet, or a faulty one; the log then tells file, line and column.
+std::optional<RoomFile> read_room_file(RoomNumber);
+std::optional<Room> load_room(RoomNumber);
+Room build_room(const RoomFile&);
+
+struct Landing {
+    RoomNumber room;
+    Point at;
+    bool banner;
+};
+std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door);
+
+// The kind that a map's character stands for; null for free cells.
+const char* kind_on_map(char);

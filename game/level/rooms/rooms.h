@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/world.h"
+#include "game/level/rooms/room_names.h"
+
+#include <string_view>
+
+#define ROOM(name) name,
+enum RoomNumber : int { ALL_ROOMS(ROOM) room_count };
+#undef ROOM
+
+const char* room_name(RoomNumber);
+int room_number(std::string_view name);  // -1 if there is none of that name
+
+inline RoomNumber here(const World& world) { return static_cast<RoomNumber>(world.room.number); }
+inline bool within(RoomNumber room, RoomNumber first, RoomNumber last) {  // in the list's order
+    return first <= room && room <= last;
+}
+
+// Rooms with a copy that new game plus replays: the copy, and the other way round. Others are their
+// own.
+RoomNumber plus_copy(RoomNumber);
+RoomNumber regular_twin(RoomNumber);
+
+constexpr int expansion_zone = 20;
+int zone_of(RoomNumber);      // 1 to 8, 9 to 16 for new game plus; 0 where the last room's goes on
+int backdrop_of(RoomNumber);  // 0 to 21
+bool has_still_backdrop(RoomNumber);  // the only ones wider than 2400 px
+int art_set_of(RoomNumber);           // 1 to 10 and 12: the look of its ground
+int scenery_set_of(RoomNumber);       // 1 to 9 and 12: that of its platforms and decorations
+
+bool is_boss_room(RoomNumber);  // of the story
+
+// Asks for a change of room. Where the way is still closed, the player is told, nothing else
+// happens, and the answer is false.
+bool go_to_room(World&, RoomNumber);

@@ -1,0 +1,153 @@
+#include "game/level/scenery/art_sets.h"
+
+#include "sprites/backdrops.h"
+#include "sprites/set1.h"
+#include "sprites/set10.h"
+#include "sprites/set12.h"
+#include "sprites/set2.h"
+#include "sprites/set3.h"
+#include "sprites/set4.h"
+#include "sprites/set5.h"
+#include "sprites/set6.h"
+#include "sprites/set7.h"
+#include "sprites/set8.h"
+#include "sprites/set9.h"
+
+namespace {
+
+constexpr int count = 13;  // by their numbers; there is no set 0 and no set 11
+template <class T> using BySet = std::array<T, count>;
+using Picture = const Sprite*;
+
+#define GROUND(set)                                                                               \
+    {                                                                                             \
+        &spr_set##set##zero, &spr_set##set##one, &spr_set##set##two, &spr_set##set##three,        \
+            &spr_set##set##four, &spr_set##set##five, &spr_set##set##six, &spr_set##set##seven,   \
+            &spr_set##set##eight, &spr_set##set##nine, &spr_set##set##ten, &spr_set##set##eleven, \
+            &spr_set##set##twelve, &spr_set##set##thirteen, &spr_set##set##fourteen,              \
+            &spr_set##set##fifteen                                                                \
+    }
+#define CORNERS(set) \
+    { &spr_ict##set##one, &spr_ict##set##two, &spr_ict##set##three, &spr_ict##set##four }
+#define DECORATIONS(set) \
+    { &spr_deco##set##one, &spr_deco##set##two, &spr_deco##set##three, &spr_deco##set##four }
+#define BACK_WALL(set)                                                                      \
+    {                                                                                       \
+        &spr_set##set##bg1, &spr_set##set##bg2, &spr_set##set##bg3, &spr_set##set##bg4,     \
+            &spr_set##set##bg5, &spr_set##set##bg6, &spr_set##set##bg7, &spr_set##set##bg8, \
+            &spr_set##set##bg9                                                              \
+    }
+
+const BySet<std::array<Picture, 16>> ground{{
+    {},
+    GROUND(1),
+    GROUND(2),
+    GROUND(3),
+    GROUND(4),
+    GROUND(5),
+    GROUND(6),
+    GROUND(7),
+    GROUND(8),
+    GROUND(9),
+    GROUND(10),
+    {},
+    GROUND(12),
+}};
+const BySet<std::array<Picture, 4>> inside_corners{{
+    {},
+    CORNERS(1),
+    CORNERS(2),
+    CORNERS(3),
+    CORNERS(4),
+    CORNERS(5),
+    CORNERS(6),
+    CORNERS(7),
+    CORNERS(8),
+    CORNERS(9),
+    CORNERS(10),
+    {},
+    CORNERS(12),
+}};
+const BySet<std::array<Picture, 2>> boulders{{
+    {},
+    {&spr_set1boulder, &spr_set1boulder2},
+    {&spr_set2boulder, &spr_set2boulder2},
+    {&spr_set3boulder, &spr_set3boulder},
+    {&spr_set4boulder, &spr_set4boulder},
+    {&spr_set5boulder, &spr_set5boulder},
+    {&spr_set6boulder, &spr_set6boulder2},
+    {&spr_set7boulder, &spr_set7boulder2},
+    {&spr_set8boulder, &spr_set8boulder2},
+    {&spr_set9boulder, &spr_set9boulder2},
+    {&spr_set10boulder, &spr_set10boulder},
+    {},
+    {&spr_set12boulder, &spr_set12boulder},
+}};
+const BySet<Picture> platforms{{
+    nullptr,
+    &spr_platform,
+    &spr_platform2,
+    &spr_platform3,
+    &spr_platform4,
+    &spr_platform5,
+    &spr_platform6,
+    &spr_platform7,
+    &spr_platform8,
+    &spr_platform9,
+    nullptr,
+    nullptr,
+    &spr_platform12,
+}};
+const BySet<std::array<Picture, 4>> decorations{{
+    {},
+    DECORATIONS(1),
+    DECORATIONS(2),
+    DECORATIONS(3),
+    DECORATIONS(4),
+    DECORATIONS(5),
+    DECORATIONS(6),
+    DECORATIONS(7),
+    DECORATIONS(8),
+    DECORATIONS(9),
+    {},
+    {},
+    DECORATIONS(12),
+}};
+const BySet<std::array<Picture, 9>> back_walls{{
+    {},
+    BACK_WALL(1),
+    BACK_WALL(2),
+    {},
+    {},
+    {},
+    {},
+    {},
+    {},
+    {},
+    BACK_WALL(10),
+    {},
+    BACK_WALL(12),
+}};
+
+}  // namespace
+
+const Sprite& ground_picture(int set, int closed_sides) { return *ground[set][closed_sides]; }
+
+const Sprite& inside_corner_picture(int set, Corner corner) { return *inside_corners[set][corner]; }
+
+const Sprite& boulder_picture(int set, bool other_one) { return *boulders[set][other_one]; }
+
+const Sprite& platform_picture(int set) { return *platforms[set]; }
+
+const Sprite& decoration_picture(int set, int which) { return *decorations[set][which - 1]; }
+
+const Sprite& back_wall_picture(int set, int piece) { return *back_walls[set][piece - 1]; }
+
+const Sprite& backdrop_picture(int number) {
+    static const Sprite* const pictures[] = {
+        &spr_bg0,  &spr_bg1,  &spr_bg2,  &spr_bg3,  &spr_bg4,  &spr_bg5,  &spr_bg6,  &spr_bg7,
+        &spr_bg8,  &spr_bg9,  &spr_bg10, &spr_bg11, &spr_bg12, &spr_bg13, &spr_bg14, &spr_bg15,
+        &spr_bg16, &spr_bg17, &spr_bg18, &spr_bg19, &spr_bg20, &spr_bg21,
+    };
+    return *pictures[number];
+}

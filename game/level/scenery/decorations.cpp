@@ -1,0 +1,47 @@
+#include "game/level/scenery/decorations.h"
+
+#include "game/depths.h"
+#include "game/level/effects/effects.h"
+#include "game/level/rooms/rooms.h"
+#include "game/level/scenery/art_sets.h"
+#include "game/level/scenery/scenery.h"
+#include "game/level/scenery/solids.h"
+#include "sprites/set12.h"
+#include "sprites/set7.h"
+#include "sprites/set8.h"
+
+static const Named<obj_deco1> deco1{"obj_deco1"};
+static const Named<obj_deco2> deco2{"obj_deco2"};
+static const Named<obj_deco3> deco3{"obj_deco3"};
+static const Named<obj_deco4> deco4{"obj_deco4"};
+static const Named<obj_mallatohnzonedeco> tank{"obj_mallatohnzonedeco"};
+
+constexpr double falling = 2;
+
+Decoration::Decoration(int which) : which(which) {
+    become_scenery(*this, whole_cell, depths::decoration);
+}
+
+void Decoration::room_started() {
+    const RoomNumber room = here(*world);
+    int set = scenery_set_of(room);
+    if (room == rm_dadoza && which == 1) set = 8;
+    if (within(room, rm_newzone2, rm_newzone5) && which >= 3) set = 5;
+    sprite = &decoration_picture(set, which);
+}
+
+void obj_deco1::removed() {
+    if (here(*world) == rm_berazone12) create<obj_bigpuff>(x, y);
+}
+
+obj_deco2::obj_deco2() : Decoration(2) { scenery = false; }
+
+void obj_deco2::step() {
+    if (sprite != &spr_deco8two && sprite != &spr_deco12two) return;
+    if (!touching<obj_deco1>(0, 33)) vspeed = touching<Solid>(0, 1) ? 0 : falling;
+}
+
+obj_mallatohnzonedeco::obj_mallatohnzonedeco() {
+    become_scenery(*this, whole_cell, depths::decoration);
+    sprite = &spr_deco7four;
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+// A pool is a strip of surface, in which the hero swims or dies, over a body, on which she stands.
+struct obj_watersurface : Instance {
+    obj_watersurface();
+    void created() override;
+};
+struct obj_waterfill : Instance {
+    obj_waterfill();
+    void created() override;
+};
+bool is_lava_room(RoomNumber);  // else its pools are water

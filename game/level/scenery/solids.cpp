@@ -1,0 +1,87 @@
+#include "game/level/scenery/solids.h"
+
+#include "game/depths.h"
+#include "game/level/scenery/obj_veskobg.h"
+#include "game/level/scenery/scenery.h"
+#include "sprites/level.h"
+
+static const Named<obj_wall> wall{"obj_wall"};
+static const Named<obj_wall_2> interior{"obj_wall_2"};
+static const Named<obj_ict1> ict1{"obj_ict1"};
+static const Named<obj_ict2> ict2{"obj_ict2"};
+static const Named<obj_ict3> ict3{"obj_ict3"};
+static const Named<obj_ict4> ict4{"obj_ict4"};
+static const Named<obj_boulder> boulder{"obj_boulder"};
+static const Named<obj_platform> platform{"obj_platform"};
+static const Named<obj_spikes> spikes{"obj_spikes"};
+
+static constexpr Sprite upper_half{"upper_half", "", 1, {32, 32}, {}, {0, 0, 32, 16}};
+static constexpr Sprite points{"points", "", 1, {32, 32}, {}, {4, 12, 28, 32}};
+
+obj_wall::obj_wall() { become_scenery(*this, whole_cell, depths::ground); }
+
+// All that can close a block's side; an inside corner lies on a block that does so already.
+using Neighbour = AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_platform, obj_movingplat, obj_gate1,
+                        obj_gate2, obj_gate3>;
+
+void obj_wall::room_started() {
+    constexpr int both_sides = 1 + 4, underside = 1 + 2 + 4;
+    int closed = (touching<Neighbour>(1, 0) ? 1 : 0) + (touching<Neighbour>(0, -1) ? 2 : 0) +
+                 (touching<Neighbour>(-1, 0) ? 4 : 0) + (touching<Neighbour>(0, 1) ? 8 : 0);
+    if (y == 0 && (closed & both_sides) == both_sides) closed = underside;
+    show_take(*this, ground_picture(art_set_of(here(*world)), closed));
+}
+
+obj_wall_2::obj_wall_2() {
+    become_scenery(*this, whole_cell, depths::ground);
+    sleeps_beyond = 480;
+}
+
+void obj_wall_2::created() { show_take(*this, ground_picture(art_set_of(here(*world)), 15)); }
+
+InsideCorner::InsideCorner(Corner corner) : corner(corner) {
+    become_scenery(*this, whole_cell, depths::ground - 1);
+}
+
+void InsideCorner::created() {
+    show_take(*this, inside_corner_picture(art_set_of(here(*world)), corner));
+}
+
+obj_boulder::obj_boulder() { become_scenery(*this, whole_cell, depths::ground); }
+
+void obj_boulder::room_started() {
+    constexpr RoomNumber second_half = rm_level107;  // of zone 8 looks another way
+    const RoomNumber room = regular_twin(here(*world));
+    const int set = art_set_of(room);
+    if (within(room, rm_expansion6, rm_expansion10))
+        show_take(*this, spr_movingblock);
+    else if (set == 8)
+        show_take(*this, boulder_picture(set, room == rm_expansion1 ||
+                                                  within(room, second_half, rm_finalboss3)));
+    else
+        show_take(*this, boulder_picture(set, world->random.one_in(2)));
+}
+
+obj_platform::obj_platform() {
+    become_scenery(*this, upper_half, depths::ground);
+    type = one_way;
+}
+
+void obj_platform::room_started() {
+    enum Piece { left_end, middle, right_end, before_back_wall, single };
+    const bool left = touching<Solid>(-1, 0), right = touching<Solid>(1, 0);
+    sprite = &platform_picture(scenery_set_of(here(*world)));
+    animation = 0;
+    frame = touching<obj_veskobg>() ? before_back_wall
+            : left && right         ? middle
+            : left                  ? right_end
+            : right                 ? left_end
+                                    : single;
+}
+
+void obj_spikes::created() { show_take(*this, spr_spikes); }
+
+obj_spikes::obj_spikes() {
+    become_scenery(*this, points, depths::ground);
+    sleeps_beyond = 480;
+}

@@ -1,0 +1,83 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+#include "game/level/scenery/art_sets.h"
+#include "game/level/scenery/liquids.h"
+
+// Every solid piece of a level. The hero's fall ends on all of them; who else stops where says so
+// by the lists below.
+struct Solid : Instance {
+    enum Type { block = 1, one_way = 2, spike_step = 3 };
+    Type type = block;
+};
+
+struct obj_wall : Solid {
+    obj_wall();
+    void room_started() override;
+};
+
+// Inside the ground, where nobody stands on it: sleeps when the hero is far.
+struct obj_wall_2 : Solid {
+    obj_wall_2();
+    void created() override;
+};
+
+struct obj_boulder : Solid {
+    obj_boulder();
+    void room_started() override;
+};
+
+// Holds only who falls onto it.
+struct obj_platform : Solid {
+    obj_platform();
+    void room_started() override;
+};
+
+struct obj_movingplat : Solid {};
+struct obj_gate1 : Solid {};
+struct obj_gate2 : Solid {};
+struct obj_gate3 : Solid {};
+
+// The edge inside a bend of the ground, over the wall block that fills the bend.
+struct InsideCorner : Solid {
+    const Corner corner;
+
+    explicit InsideCorner(Corner);
+    void created() override;
+};
+struct obj_ict1 : InsideCorner {
+    obj_ict1() : InsideCorner(top_left) {}
+};
+struct obj_ict2 : InsideCorner {
+    obj_ict2() : InsideCorner(top_right) {}
+};
+struct obj_ict3 : InsideCorner {
+    obj_ict3() : InsideCorner(bottom_left) {}
+};
+struct obj_ict4 : InsideCorner {
+    obj_ict4() : InsideCorner(bottom_right) {}
+};
+
+// What stops the hero's way to the side.
+using HeroBlocker =
+    AnyOf<obj_wall, obj_gate1, obj_gate2, obj_gate3, obj_boulder, obj_movingplat, obj_wall_2>;
+// Wall and floor of everyone who patrols.
+using Ground =
+    AnyOf<obj_wall, obj_boulder, obj_platform, obj_movingplat, obj_gate1, obj_gate2, obj_gate3>;
+
+// Kills the hero who comes within a pixel. Not solid.
+struct obj_spikes : Instance {
+    obj_spikes();
+    void created() override;
+};
+
+// How far somebody's fall has just taken him into a floor.
+template <class Floor> double sunk_into(const Instance& who) {
+    double sunk = 0;
+    if (who.vspeed <= 0) return sunk;
+    const double feet = who.box().bottom;
+    who.each_touching<Floor>([&](const Instance& it) {
+        const double deep = feet - it.box().top;
+        if (deep <= who.vspeed + dust) sunk = std::max(sunk, deep);
+    });
+    return sunk;
+}

@@ -1,0 +1,136 @@
+#include "game/depths.h"
+#include "game/level/rooms/rooms.h"
+#include "game/level/scenery/obj_screenflash.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "sprites/effects.h"
+#include "sprites/level.h"
+
+constexpr double fading = 0.1;     // a frame
+constexpr double lightning = 0.5;  // of full white: it strikes far away, and often
+
+enum : int { flash_end = 0, flash_sound = 4 };
+
+obj_screenflash::obj_screenflash() { depth = depths::weather; }
+
+void obj_screenflash::created() {
+    set_alarm(flash_sound, 1);
+    set_alarm(flash_end, 30);
+}
+
+void obj_screenflash::alarm(int which) {
+    if (which == flash_end) remove();
+    if (which == flash_sound)
+        play_unless_playing(*world, emergency ? snd_emergencybutton : snd_thunder);
+}
+
+void obj_screenflash::draw() {
+    depth = emergency ? depths::weather : depths::rain;
+    draw_box(world->view().box(), white, shown_ * (emergency ? 1 : lightning));
+    shown_ = std::max(0.0, shown_ - fading);
+}
+
+namespace {
+
+const Particle rain{
+    .sprite = &spr_rain,
+    .life = {4, 20},
+    .size = {0.1, 0.2},
+    .speed = {7, 15},
+    .speed_change = 0.05,
+    .direction = {270, 290},
+    .points_ahead = true,
+    .colour = 0xF0BE96,
+    .last_colour = 0xC8966E,
+    .last_alpha = 0,
+    .depth = depths::rain,
+};
+const Particle speck{
+    .sprite = &spr_speck,
+    .life = {150, 200},
+    .size = {0.2, 0.4},
+    .speed = {1, 2},
+    .speed_wobble = 1,
+    .direction = {270, 290},
+    .direction_wobble = 15,
+    .last_alpha = 0,
+    .additive = true,
+};
+const Particle drifting_speck{
+    .sprite = &spr_speck,
+    .life = {150, 200},
+    .size = {0.1, 0.2},
+    .speed = {1, 2},
+    .speed_wobble = 1,
+    .direction = {160, 200},
+    .direction_wobble = 100,
+    .last_alpha = 0,
+    .additive = true,
+};
+
+enum class Weather { none, rain, specks, sparks };
+
+Weather weather_of(RoomNumber room) {
+    if (within(room, rm_level1, rm_level5) || room == rm_finalboss3 || room == rm_finalboss3plus ||
+        within(room, rm_ending, rm_endingregular) || within(room, rm_expansion13, rm_expansion15))
+        return Weather::rain;
+    if (within(room, rm_level6, rm_level19)) return Weather::specks;
+    if (within(room, rm_level20, rm_level21) || within(room, rm_level22, rm_level36) ||
+        room == rm_expansion17)
+        return Weather::sparks;
+    return Weather::none;
+}
+
+constexpr int drops_a_frame = 7;
+constexpr int beat = 15, beat_length = 2;  // frames; sparks come in waves
+
+struct obj_weathereffects : Instance {
+    enum : int { spark_beat = 0, thunder = 1, beat_end = 2 };
+    bool drawspark = false;
+
+    void created() override {
+        set_alarm(spark_beat, beat);
+        set_alarm(thunder, 60 * world->random.whole(2, 4));
+    }
+
+    void alarm(int which) override {
+        switch (which) {
+        case spark_beat:
+            drawspark = true;
+            set_alarm(beat_end, beat_length);
+            set_alarm(spark_beat, beat);
+            break;
+        case beat_end: drawspark = false; break;
+        case thunder:
+            if (weather_of(here(*world)) != Weather::rain) break;
+            if (first<obj_player>()) create<obj_screenflash>(x, y);
+            constexpr int waits[] = {180, 240, 320};
+            set_alarm(thunder, waits[world->random.whole(0, 2)]);
+            break;
+        }
+    }
+
+    void draw() override {
+        const View& view = world->view();
+        auto fall = [&](const Particle& sort, double from, double to, double top, double bottom) {
+            for (int i = 0; i < drops_a_frame; ++i)
+                world->particles.burst(sort, view.x + look_.real(from, to),
+                                       view.y + look_.real(top, bottom), 1);
+        };
+        switch (weather_of(here(*world))) {
+        case Weather::rain: fall(rain, 0, view.size.x + 90, -20, -20); break;
+        case Weather::specks: fall(speck, -200, 600, -10, -10); break;
+        case Weather::sparks:
+            if (drawspark) fall(drifting_speck, 0, 400, 0, 400);
+            break;
+        case Weather::none: break;
+        }
+    }
+
+private:
+    Random look_;  // its own: rain changes nothing but the picture
+};
+
+const Named<obj_weathereffects> named{"obj_weathereffects"};
+
+}  // namespace

@@ -1,0 +1,63 @@
+#include "game/weapons/cards/card.h"
+
+#include "game/state/state.h"
+#include "sounds.h"
+#include "sprites/cards.h"
+
+#include <string>
+#include <vector>
+
+constexpr double edge = 4;           // px of the screen that stay free beside a headline
+constexpr double lifted = 12;        // where it takes two lines
+constexpr double flash_length = 12;  // frames
+constexpr double rays_size = 5, rays_turn = 0.25;  // degrees a frame
+
+Card::Card(int shown_at_least) : shown_at_least_(shown_at_least) {}
+
+// Music goes on later where it was. Everything else is cut off: it would make no sense by then.
+void Card::created() {
+    world->sounds.stop_effects();
+    world->sounds.stop(mus_vezivivstinger);
+    world->sounds.pause_all();
+    Screen::created();
+}
+
+void Card::removed() {
+    if (state.musicmute != 1) world->sounds.resume_all();
+    Screen::removed();
+}
+
+void Card::step() {
+    if (++age >= shown_at_least_ && world->input.anything_pressed()) remove();
+}
+
+static std::size_t middle_space(const std::string& text) {
+    const std::size_t middle = text.size() / 2, before = text.rfind(' ', middle),
+                      after = text.find(' ', middle);
+    return after - middle <= middle - before ? after : before;
+}
+
+void Card::draw_headline(const Font& font, const char* words, double below_top) const {
+    const View& view = world->view();
+    auto draw_line = [&](const std::string& line, double y) {
+        draw_text(font, line, {view.centre().x - font.width(line.c_str()) / 2, view.y + y});
+    };
+    if (font.width(words) <= view.size.x - 2 * edge) return draw_line(words, below_top);
+    const std::string text = words;
+    const std::size_t space = middle_space(text);
+    draw_line(text.substr(0, space), below_top - lifted);
+    draw_line(text.substr(space + 1), below_top - lifted + font.height);
+}
+
+void Card::draw_rays(Point middle, int tint) const {
+    draw_sprite(spr_rays, 0, middle,
+                {.xscale = rays_size,
+                 .yscale = rays_size,
+                 .angle = age * rays_turn,
+                 .alpha = 0.5,
+                 .tint = tint});
+}
+
+void Card::draw_flash(int at_age) const {
+    if (age >= at_age) draw_box(world->view().box(), white, 1 - (age - at_age) / flash_length);
+}

@@ -1,0 +1,158 @@
+#include "game/weapons/cards/obj_foundweapon.h"
+
+#include "fonts.h"
+#include "game/depths.h"
+#include "game/level/pickups/finds.h"
+#include "game/level/rooms/rooms.h"
+#include "game/sound.h"
+#include "sprites/cards.h"
+#include "sprites/hero.h"
+#include "sprites/weapons.h"
+
+constexpr int beam_from = 45, beam_grown = 60, closes_from = 90;  // frames
+constexpr double beam_growth = 0.2, beam_flutter = 0.1;
+constexpr double thinnest = 6, thickest = 15;
+constexpr double beam_length = 34;
+constexpr double find_width = 180, largest_find = 6;
+constexpr double grip = 3;  // how deep it lies in her hands
+
+constexpr int glow = 0xC0E060;
+
+namespace {
+
+struct Row {
+    RoomNumber room;
+    const Sprite* picture;
+    int frame;
+    const char* text;
+    const char* text_in_b = text;  // where the narrowest screen has it shorter
+    const Sprite* beside = nullptr;
+};
+constexpr Row finds[] = {
+    {rm_level3, &spr_shotgunmenu, 0, "You have found the Shotgun!"},
+    {rm_level14, &spr_assaultriflemenu, 0, "You have found the Assault Rifle!",
+     "You found the Assault Rifle!"},
+    {rm_level23, &spr_rocketlaunchermenu, 0, "You have found the RPG!", "You have found the RPG"},
+    {rm_level28, &spr_bombmenu, 0, "You have found the Bombs!"},
+    {rm_level39, &spr_spikegunmenu, 0, "You have found the Spike Gun!"},
+    {rm_level48, &spr_boomerangmenu, 0, "You have found the Boomerang!"},
+    {rm_level63, &spr_flamethrowermenu, 0, "You have found the Flamethrower!",
+     "You found the Flamethrower!"},
+    {rm_level69, &spr_minemenu, 0, "You have found the Mines!"},
+    {rm_level77, &spr_bladegunmenu, 0, "You have found the Bladegun!"},
+    {rm_level87, &spr_lasermenu, 0, "You have found the Laser!"},
+    {rm_level101, &spr_snipermenu, 0, "You have found the Sniper Rifle!",
+     "You found the Sniper Rifle!"},
+    {rm_expansion4, &spr_menuslimegun1, 0, "You have found the Slime Gun!"},
+    {rm_expansion6, &spr_webtrap, 0, "You have found the Web Shooters!",
+     "You have found Web Shooters!"},
+    {rm_expansion11, &spr_bow, 0, "You have found the Bow!"},
+    {rm_level38plus, &spr_pistolmenu7, 0, "You have found the Final Pistol!"},
+    {rm_level48plus, &spr_shotgunmenu7, 0, "You have found the Final Shotgun!",
+     "You found the Final Shotgun!"},
+    {rm_bonus1, &spr_assaultmenu7, 0, "You found the Final Assault Rifle!"},
+    {rm_bonus3, &spr_rocketlaunchermenu7, 0, "You have found the Final RPG!"},
+    {rm_level67plus, &spr_bombmenu, 12, "You have found the Final Bombs!",
+     "You found the Final Bombs!"},
+    {rm_level74plus, &spr_spikegunmenu7, 0, "You have found the Final Spike Gun!",
+     "You found the Final Spike Gun!"},
+    {rm_level78plus, &spr_boomerangmenu7, 0, "You found the Final Boomerang!"},
+    {rm_level85plus, &spr_flamethrowermenu7, 0, "You found the Final Flamethrower!"},
+    {rm_level93plus, &spr_minemenu, 6, "You have found the Final Mines!",
+     "You found the Final Mines!"},
+    {rm_survival3, &spr_bladegunmenu7, 0, "You have found the Final Bladegun!",
+     "You found the Final Bladegun!"},
+    {rm_level101plus, &spr_lasermenu7, 0, "You have found the Final Laser!",
+     "You found the Final Laser!"},
+    {rm_level105plus, &spr_snipermenu7, 0, "You have found the Final Sniper!",
+     "You found the Final Sniper!"},
+    {rm_expansion16, &spr_menuslimegun4, 0, "You found the Final Slime Gun!"},
+    {rm_expansion21, &spr_webprojectile4, 0, "You found the Final Web Shooters!"},
+    {rm_expansion25, &spr_bow4, 4, "You have found the Final Bow!", "You found the Final Bow!"},
+    {rm_level7, &spr_pistolmenu2, 0, "You have found the Charge Shot!",
+     "You found the Charge Shot!", &spr_bullet},
+    {rm_level20, &spr_playerjump, 0, "You have found the Triple Jump!"},
+    {rm_level26, &spr_playerroll, 0, "You have found the Roll!"},
+    {rm_level30, &spr_playerslash, 0, "You have found a Power Upgrade!",
+     "You found a Power Upgrade!"},
+    {rm_level56, &spr_playerslash, 0, "You have found a Power Upgrade!",
+     "You found a Power Upgrade!"},
+    {rm_level3plus, &spr_playerslash, 0, "You have found a Power Upgrade!",
+     "You found a Power Upgrade!"},
+    {rm_level40plus, &spr_playerslash, 0, "You have found a Power Upgrade!",
+     "You found a Power Upgrade!"},
+    {rm_level44, &spr_playerrun, 0, "You have found a Strength Upgrade!",
+     "You found a Strength Upgrade!"},
+    {rm_level93, &spr_playerrun, 0, "You have found a Strength Upgrade!",
+     "You found a Strength Upgrade!"},
+    {rm_level22plus, &spr_playerrun, 0, "You have found a Strength Upgrade!",
+     "You found a Strength Upgrade!"},
+    {rm_level63plus, &spr_playerrun, 0, "You have found a Strength Upgrade!",
+     "You found a Strength Upgrade!"},
+    {rm_level58, &spr_playerswim, 0, "You have found the Water Wings!",
+     "You found the Water Wings!"},
+    {rm_level90, &spr_playerslash, 0, "You found the Emergency Button!"},
+    {rm_bonus4, &spr_playerslash, 0, "You have found the Energy Wave!",
+     "You found the Energy Wave!"},
+};
+
+// Measured from the view's upper left corner.
+struct Places {
+    double text, beam, hero, hero_size;
+};
+constexpr ByLayout<Places> places{
+    {{16, 90, 125, 3}, {16, 90, 125, 3}, {20, 130, 195, 5}, {16, 90, 140, 3}}};
+
+}  // namespace
+
+obj_foundweapon::obj_foundweapon() : Card(closes_from) {}
+
+// Whatever else could be found here counts as found, too.
+void obj_foundweapon::created() {
+    remove_all<AnyOf<obj_pickupflare, Find>>();
+    Card::created();
+    play(*world, snd_pickupstinger);
+}
+
+void obj_foundweapon::step() {
+    Card::step();
+    if (age == beam_from) play(*world, snd_foundlaser);
+    if (age >= beam_from && age < beam_grown) beam_ += beam_growth;
+    if (age > beam_grown && age % 2 && beam_ > thinnest && beam_ < thickest)
+        beam_ += world->random.one_in(2) ? beam_flutter : -beam_flutter;
+}
+
+void obj_foundweapon::draw() {
+    const View& view = world->view();
+    const Places& at = places[layout_of(*world)];
+    draw_box(view.box(), black);
+    draw_rays({view.centre().x, view.y + at.beam}, glow);
+    if (age >= beam_from)
+        draw_sprite(spr_laserbeam, age * spr_laserbeam.speed, {view.x, view.y + at.beam},
+                    {.xscale = beam_length, .yscale = beam_});
+    const Sprite& hero = spr_playerfindobject;
+    draw_sprite(hero, age * hero.speed, {view.centre().x, view.y + at.hero},
+                {.xscale = at.hero_size, .yscale = at.hero_size});
+
+    draw_find();
+    draw_flash(0);
+}
+
+// Between the words and her hands.
+void obj_foundweapon::draw_find() const {
+    const View& view = world->view();
+    const Places& at = places[layout_of(*world)];
+    const auto* found = std::ranges::find(finds, here(*world), &Row::room);
+    if (found == std::end(finds)) return;
+    const Sprite& picture = *found->picture;
+    const double top = at.text + font1.height,
+                 hands = at.hero - (spr_playerfindobject.origin.y - grip) * at.hero_size,
+                 size = std::min(largest_find, size_within({find_width, hands - top}, picture));
+    const double y = view.y + (top + hands) / 2,
+                 aside = found->beside ? picture.size.x * size / 2 : 0;
+    const bool rolls = found->picture == &spr_playerroll;
+    draw_middle(*this, picture, rolls ? age * picture.speed : found->frame,
+                {view.centre().x - aside, y}, size);
+    if (found->beside) draw_middle(*this, *found->beside, 0, {view.centre().x + aside, y}, size);
+    draw_headline(font1, layout_of(*world) == layout_b ? found->text_in_b : found->text, at.text);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/weapons/cards/card.h"
+
+// The hero holds up what she has just found. Which room she is in tells what that is.
+struct obj_foundweapon : Card {
+    obj_foundweapon();
+    void created() override;
+    void step() override;
+    void draw() override;
+
+private:
+    void draw_find() const;
+
+    double beam_ = 8;  // how many times its picture's height
+};
