@@ -3,6 +3,7 @@
 #include "engine/sdl/painter.h"
 #include "engine/sdl/picture_canvas.h"
 #include "game/level/rooms/rooms.h"
+#include "game/level/rooms/travel.h"
 #include "game/state/saves.h"
 
 #include <benchmark/benchmark.h>

@@ -1,6 +1,7 @@
 #include "engine/log.h"
 #include "engine/sdl/window.h"
 #include "game/level/rooms/rooms.h"
+#include "game/level/rooms/travel.h"
 #include "game/state/saves.h"
 
 #include <filesystem>

@@ -1,4 +1,5 @@
 #include "game/level/rooms/room_file.h"
+#include "game/level/rooms/travel.h"
 #include "game/menus/screen.h"
 #include "game/state/weapons.h"
 #include "tests/scene.h"

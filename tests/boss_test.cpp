@@ -1,6 +1,7 @@
 #include "game/enemies/bosses/boss.h"
 #include "game/level/pickups/food.h"
 #include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
 #include "tests/scene.h"
 

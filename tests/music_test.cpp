@@ -1,4 +1,5 @@
 #include "game/level/rooms/obj_music.h"
+#include "game/level/rooms/travel.h"
 #include "sounds.h"
 #include "tests/scene.h"
 

@@ -1,5 +1,6 @@
 #include "game/enemies/enemy.h"
 #include "game/level/pickups/food.h"
+#include "game/level/rooms/travel.h"
 #include "game/menus/obj_firstpause.h"
 #include "game/menus/questions.h"
 #include "tests/scene.h"

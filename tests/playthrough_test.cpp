@@ -2,6 +2,7 @@
 #include "game/hud/touch_buttons.h"
 #include "game/level/rooms/obj_closedway.h"
 #include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
 #include "tests/scene.h"
 #include "tools/room_check.h"

@@ -1,4 +1,5 @@
 #include "game/level/rooms/kinds_to_come.h"
+#include "game/level/rooms/travel.h"
 #include "tests/room_folder.h"
 
 namespace {

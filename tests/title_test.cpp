@@ -1,5 +1,6 @@
 #include "game/depths.h"
 #include "game/hud/banners.h"
+#include "game/level/rooms/travel.h"
 #include "tests/scene.h"
 
 #include <set>

@@ -5,6 +5,7 @@
 #include "game/level/pickups/finds.h"
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/obj_zonezoom.h"
+#include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"

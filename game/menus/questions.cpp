@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/level/rooms/rooms.h"
+#include "game/level/rooms/travel.h"
 #include "game/menus/obj_firstpause.h"
 #include "game/state/saves.h"
 #include "sprites/friends.h"

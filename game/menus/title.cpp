@@ -4,6 +4,7 @@
 #include "game/level/effects/effects.h"
 #include "game/level/rooms/obj_music.h"
 #include "game/level/rooms/rooms.h"
+#include "game/level/rooms/travel.h"
 #include "game/menus/menu_button.h"
 #include "game/state/state.h"
 #include "sprites/menus.h"

@@ -3,6 +3,7 @@
 #include "game/depths.h"
 #include "game/level/effects/effects.h"
 #include "game/level/rooms/checkpoints.h"
+#include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 #include "sprites/menus.h"

@@ -6,6 +6,7 @@
 #include "game/level/rooms/obj_closedway.h"
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/obj_zonezoom.h"
+#include "game/level/rooms/travel.h"
 #include "game/player/achievements.h"
 #include "game/player/obj_player.h"
 #include "game/player/progress.h"

@@ -1,9 +1,5 @@
 #include "game/level/rooms/rooms.h"
 
-#include "engine/log.h"
-#include "game/level/rooms/obj_closedway.h"
-#include "game/level/rooms/room_file.h"
-
 #include <array>
 #include <string>
 #include <unordered_map>
@@ -219,15 +215,4 @@ bool is_boss_room(RoomNumber room) {
 bool has_still_backdrop(RoomNumber room) {
     return room == rm_start || room == rm_berazone7 || room == rm_expansion26 ||
            within(room, rm_expansion11, rm_expansion13);
-}
-
-bool go_to_room(World& world, RoomNumber room) {
-    std::optional<Room> next = load_room(room);
-    if (!next) {
-        log(std::string("The way to ") + room_name(room) + " is still closed.");
-        if (!world.first<obj_closedway>()) world.create<obj_closedway>(0, 0);
-        return false;
-    }
-    world.go_to(std::move(*next));
-    return true;
 }

@@ -29,7 +29,3 @@ int art_set_of(RoomNumber);           // 1 to 10 and 12: the look of its ground
 int scenery_set_of(RoomNumber);       // 1 to 9 and 12: that of its platforms and decorations
 
 bool is_boss_room(RoomNumber);  // of the story
-
-// Asks for a change of room. Where the way is still closed, the player is told, nothing else
-// happens, and the answer is false.
-bool go_to_room(World&, RoomNumber);
