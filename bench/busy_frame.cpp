@@ -27,20 +27,9 @@ constexpr int enemies = 100, bullets = 200;
 constexpr const char* walkers[] = {"obj_wolf", "obj_enemy2", "obj_knifebandit"};
 constexpr int stand_ins = 32;  // with the real ones, 35 kinds
 
-const RoomTable nowhere;
-const EnemyTraits walker{
-    .sprite = &spr_wolf,
-    .hurt_sprite = &spr_wolf,
-    .killed = &GameState::wolfkilled,
-    .sword_order = 50,
-    .hp = nowhere,
-    .newgameplus_bonus = 0,
-    .late_hp = {10, 10, 10, 10},
-    .ice = &spr_wolf,
-    .coins = {},
-};
+template <int number> struct StandIn : Enemy {
+    static inline const EnemyTraits walker{.foe = static_cast<Foe>(number), .sprite = spr_wolf};
 
-template <int> struct StandIn : Enemy {
     StandIn() : Enemy(walker) {}
     void step() override {
         die_without_hp();

@@ -2,15 +2,18 @@
 
 #include "engine/world.h"
 
-#include <memory_resource>
+#include <bitset>
+#include <stdexcept>
+
+constexpr std::size_t most_alarms = 64, usual_alarms = 12;
 
 // Shots and sparks come and go all the time; their memory is used again instead of freed.
-static std::pmr::unsynchronized_pool_resource& memory() {
+std::pmr::memory_resource* Instance::memory() {
     static std::pmr::unsynchronized_pool_resource pool;
-    return pool;
+    return &pool;
 }
-void* Instance::operator new(std::size_t size) { return memory().allocate(size); }
-void Instance::operator delete(void* at, std::size_t size) { memory().deallocate(at, size); }
+void* Instance::operator new(std::size_t size) { return memory()->allocate(size); }
+void Instance::operator delete(void* at, std::size_t size) { memory()->deallocate(at, size); }
 
 void Instance::remove() {
     if (leaving_ || gone()) return;
@@ -45,6 +48,9 @@ void Instance::wake() {
 }
 
 void Instance::set_alarm(int which, int frames) {
+    const auto needed = static_cast<std::size_t>(which) + 1;
+    if (which < 0 || needed > most_alarms) throw std::out_of_range("no such alarm");
+    if (due_.size() < needed) due_.resize(std::max(needed, usual_alarms));
     if (frames <= 0) {
         due_[which] = 0;
         return;
@@ -54,16 +60,17 @@ void Instance::set_alarm(int which, int frames) {
 }
 
 int Instance::alarm_left(int which) const {
-    return due_[which] ? due_[which] - (awake() ? world->now : 0) : 0;
+    if (static_cast<std::size_t>(which) >= due_.size() || !due_[which]) return 0;
+    return due_[which] - (awake() ? world->now : 0);
 }
 
 void Instance::run_due_alarms() {
     if (!next_due_ || next_due_ > world->now) return;
-    unsigned due = 0;
-    for (int i = 0; i < 12; ++i)
-        if (due_[i] && due_[i] <= world->now) due |= 1U << i;
-    for (int i = 0; due >> i; ++i) {
-        if (!(due >> i & 1) || !due_[i] || !awake()) continue;
+    std::bitset<most_alarms> due;
+    const int alarms = static_cast<int>(due_.size());
+    for (int i = 0; i < alarms; ++i) due[i] = due_[i] && due_[i] <= world->now;
+    for (int i = 0; i < alarms; ++i) {
+        if (!due[i] || !due_[i] || !awake()) continue;
         if (due_[i] <= world->now)
             due_[i] = 0;  // else an earlier alarm of this frame armed it again
         alarm(i);

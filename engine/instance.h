@@ -4,6 +4,8 @@
 
 #include <array>
 #include <cstddef>
+#include <memory_resource>
+#include <vector>
 
 class World;
 class Fields;
@@ -53,6 +55,7 @@ struct Instance {
     bool awake() const { return state_ == State::awake; }
     bool gone() const { return state_ == State::gone; }
 
+    // A kind numbers its alarms from 0, as many as it needs; the lower one fires first.
     void set_alarm(int which, int frames);  // 0 cancels it
     int alarm_left(int which) const;        // 0 if it does not run
 
@@ -94,8 +97,8 @@ struct Instance {
     template <class T> auto between(Point from, Point to) const;
     template <class T> auto nearest() const;
     template <class T> double gap() const;  // between our boxes; endless without a T
-    template <class T, class Do> void each_touching(Do) const;
-    template <class T, class Do> void each_kind_touching(Do) const;  // the oldest of each kind
+    template <class T, class Do> void each_touching(Do act) const { each_touching<T>(0, 0, act); }
+    template <class T, class Do> void each_touching(double dx, double dy, Do) const;
 
     template <class T> void remove_all() const;
     void sleep_others() const;
@@ -114,6 +117,7 @@ private:
     friend class World;
     friend class Group;
     enum class State : char { awake, asleep, gone };
+    static std::pmr::memory_resource* memory();
     void vanish();  // remove() without the event
     void run_due_alarms();
     void move();
@@ -135,9 +139,9 @@ private:
     int met_ = 0;         // the last query that met it
     int joined_ = 0;      // the phase in which it came or woke; it takes part from the next one on
     int next_due_ = 0;    // no alarm fires before this frame; 0 for none at all
-    std::array<int, 12> due_{};  // the frame in which each alarm fires, 0 for none
-    Point moved_;                // by the latest motion
-    Point launched_;             // the velocity that launched_direction_ belongs to
+    std::pmr::vector<int> due_{memory()};  // the frame in which each alarm fires, 0 for none
+    Point moved_;                          // by the latest motion
+    Point launched_;                       // the velocity that launched_direction_ belongs to
     double launched_direction_ = 0;
 };
 

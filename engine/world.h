@@ -68,7 +68,6 @@ struct Kind {
     std::string name;  // as it is written in the code
     std::vector<Group*> groups;
     std::vector<const TouchRule*> touch_rules;
-    int seen = 0;  // the last query that met this kind
 };
 
 class World {
@@ -198,23 +197,13 @@ template <class T> double Instance::gap() const {
     return closest;
 }
 
-template <class T, class Do> void Instance::each_touching(Do act) const {
-    const Box mine = box();
+template <class T, class Do> void Instance::each_touching(double dx, double dy, Do act) const {
+    const Box mine = box(dx, dy);
     const int query = ++world->query_;
     world->group<T>().each_near(mine, [&](Instance& it) {
-        if (it.met_ == query || &it == this || !overlaps(mine, 0, 0, it)) return;
+        if (it.met_ == query || &it == this || !overlaps(mine, dx, dy, it)) return;
         it.met_ = query;
         act(static_cast<Found<T>&>(it));
-    });
-}
-
-template <class T, class Do> void Instance::each_kind_touching(Do act) const {
-    const Box mine = box();
-    const int query = ++world->query_;
-    each<T>([&](auto& it) {
-        if (it.kind_->seen == query || &it == this || !overlaps(mine, 0, 0, it)) return;
-        it.kind_->seen = query;
-        act(it);
     });
 }
 

@@ -58,15 +58,9 @@ TEST(HitPoints, OfThoseWhoComeLaterDependOnTheRound) {
 
 struct Afflicted : testing::Test {
     Scene scene;
-    WeaponRecord weapon = weapons[pistol];
-    double on = 1, off = 0;
 
     Afflicted() { scene.lay_floor(); }
-    void hit(Enemy& enemy, Mod mod) {
-        weapon.mods.clear();
-        weapon.mods.push_back({mod, on, on});
-        enemy.take_hit({.weapon = &weapon});
-    }
+    void hit(Enemy& enemy, Mod mod) { enemy.take_hit({.mods = {mod}}); }
     // In each of these frames one point is lost.
     std::vector<int> losses(Enemy& enemy, int frames) {
         std::vector<int> all;
@@ -190,7 +184,7 @@ TEST(MiniWolf, HowlsBeforeItFallsAndLeavesGems) {
     Enemy& wolf = spawn(scene, "obj_miniwolf", 500);
     wolf.hp = 0;
     scene.run(2);
-    wolf.take_hit({.damage = 5, .sword_stun = 30});
+    wolf.take_hit({.attack = Attack::sword, .damage = 5, .sword_stun = 30});
     EXPECT_EQ(wolf.hp, 0);
     const double x = wolf.x;
     scene.run(39);

@@ -93,11 +93,8 @@ TEST_F(Choosing, KeysChooseToo) {
 
 constexpr Sprite square{"square", "", 1, {20, 20}, {10, 10}, {-10, -10, 10, 10}};
 struct Bystander : Enemy {
-    static inline const RoomTable anywhere{};
-    static inline const EnemyTraits traits_of_all{.sprite = &square,
-                                                  .killed = &GameState::wolfkilled,
-                                                  .hp = anywhere,
-                                                  .late_hp = {1, 1, 1, 1}};
+    static inline const EnemyTraits traits_of_all{
+        .foe = Foe::wolf, .sprite = square, .killed = &GameState::wolfkilled};
     Bystander() : Enemy(traits_of_all) {}
 };
 

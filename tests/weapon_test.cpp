@@ -16,21 +16,17 @@ constexpr Sprite square{"square", "", 1, {40, 40}, {20, 20}, {-20, -20, 20, 20}}
 
 // Stands still, takes note, and holds a shield up if it has one.
 struct Dummy : Enemy {
-    static inline const RoomTable anywhere{};
-    static inline const EnemyTraits traits_of_all{.sprite = &square,
-                                                  .hurt_sprite = &square,
-                                                  .killed = &GameState::wolfkilled,
-                                                  .hp = anywhere,
-                                                  .late_hp = {1, 1, 1, 1}};
-    HitResult answer = HitResult::hurt;
+    static inline const EnemyTraits one{.foe = Foe::wolf, .sprite = square},
+        another{.foe = Foe::bat, .sprite = square};
+    std::optional<HitResult> answer;
 
-    Dummy() : Enemy(traits_of_all) { hp = 100; }
-    HitResult take_hit(const Hit& hit) override {
-        return answer == HitResult::hurt ? Enemy::take_hit(hit) : answer;
-    }
+    explicit Dummy(const EnemyTraits& traits = one) : Enemy(traits) { hp = 100; }
+    std::optional<HitResult> guard(const Hit&) const override { return answer; }
     double lost() const { return 100 - hp; }
 };
-struct OtherDummy : Dummy {};
+struct OtherDummy : Dummy {
+    OtherDummy() : Dummy(another) {}
+};
 
 struct Armed : testing::Test {
     Scene scene;

@@ -20,6 +20,7 @@ constexpr const char* usage = R"(tools/drive [options]
   --frames 600                         how long to play (60 a second)
   --keys "right 0-240, space 60-62"    held from one frame until another
   --touch "120,200 100-101"            in logical pixels from the view's top left corner
+  --put "obj_wolf 300,200; obj_bat 400,96"   creates them once the room has started
   --shot out.png                       saves the last picture, as the player sees it,
   --every 60                           and with it one every so many frames,
   --whole-room                         or the room from edge to edge
@@ -35,12 +36,18 @@ struct Held {
     int from, until;
 };
 
+struct Put {
+    std::string kind;
+    Point at;
+};
+
 struct Options {
     std::string room = "rm_start", shot, saves;
     int frames = 1, every = 0, layout = 0;
     unsigned seed = 0;
     bool whole_room = false;
     std::vector<Held> keys, touches;
+    std::vector<Put> put;
     std::vector<std::pair<std::string, double>> set;
     std::vector<std::string> print;
 };
@@ -66,10 +73,10 @@ template <class Known> auto pick(const Known& known, std::string_view name) {
     stop("'" + std::string(name) + "' is none of" + all);
 }
 
-std::vector<std::string> split(const std::string& list) {
+std::vector<std::string> split(const std::string& list, char between = ',') {
     std::vector<std::string> parts;
     std::istringstream in(list);
-    for (std::string it; std::getline(in, it, ',');) parts.push_back(it);
+    for (std::string it; std::getline(in, it, between);) parts.push_back(it);
     return parts;
 }
 
@@ -90,14 +97,27 @@ std::vector<Held> read_times(const std::string& text) {
     std::vector<Held> all;
     std::istringstream in(text);
     for (std::string what, times; in >> what;) {
-        if (!(in >> times)) stop("expected frames after '" + what + "'");
-        if (times.back() == ',') times.pop_back();
+        if (!std::getline(in >> std::ws, times, ',')) stop("expected frames after '" + what + "'");
+        times.erase(times.find_last_not_of(' ') + 1);
         const auto dash = times.find('-');
         const int from = static_cast<int>(number(times.substr(0, dash)));
         all.push_back({what, from,
                        dash == std::string::npos
                            ? from + 1
                            : std::max(from + 1, static_cast<int>(number(times.substr(dash + 1))))});
+    }
+    return all;
+}
+
+// "obj_wolf 300,200; obj_bat 400,96"
+std::vector<Put> read_puts(const std::string& text) {
+    std::vector<Put> all;
+    for (const std::string& it : split(text, ';')) {
+        std::string kind, place;
+        if (!(std::istringstream(it) >> kind >> place) || split(place).size() != 2)
+            stop("'" + it + "' is not a kind and a place such as obj_wolf 300,200");
+        if (!named_kinds().contains(kind)) stop("no room can place a kind called " + kind);
+        all.push_back({kind, {number(split(place)[0]), number(split(place)[1])}});
     }
     return all;
 }
@@ -125,6 +145,8 @@ Options read(const std::vector<std::string>& arguments) {
             options.keys = read_times(value);
         else if (name == "--touch")
             options.touches = read_times(value);
+        else if (name == "--put")
+            options.put = read_puts(value);
         else if (name == "--shot")
             options.shot = std::filesystem::absolute(value);
         else if (name == "--every")
@@ -163,6 +185,13 @@ void give_input(Input& input, const Options& options, int frame) {
             input.touch(static_cast<int>(i % input.fingers.size()),
                         {number(place[0]), number(place[1])}, it.from == frame);
     }
+}
+
+// As a room file would: whoever stands has his feet where the hero's would be.
+void put(World& world, const Put& it) {
+    const auto sample = named_kinds().at(it.kind)();
+    const double y = sample->stands ? it.at.y + feet_below - sample->box().bottom : it.at.y;
+    world.create(it.kind, it.at.x, y).room_started();
 }
 
 void tell(const World& world, const Options& options) {
@@ -218,6 +247,7 @@ int main(int count, char** arguments) {
     state.warpfrommap = 1;
     if (!go_to_room(world, static_cast<RoomNumber>(room))) return 1;
     world.run_frame();
+    for (const Put& it : options.put) put(world, it);
 
     Strip strip(world.view().size);
     for (int frame = 0; frame < options.frames; ++frame) {

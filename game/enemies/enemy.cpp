@@ -15,7 +15,7 @@ constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
 constexpr double drop_height = 35;
 
 Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
-    sprite = traits.sprite;
+    sprite = &traits.sprite;
     depth = depths::enemy;
     stands = true;
     sleeps_beyond = 450;
@@ -32,16 +32,22 @@ void Enemy::created() {
 }
 
 void Enemy::room_started() {
-    if (const Ladder* ladder = find_room(traits.hp, world->room.name)) hp = ladder->now();
+    if (const Ladder* ladder = traits.hp ? find_room(*traits.hp, world->room.name) : nullptr)
+        hp = ladder->now();
     if (state.newgameplus == 1) hp += traits.newgameplus_bonus;
 }
 
 HitResult Enemy::take_hit(const Hit& hit) {
-    flashing = true;
+    if (!hit.unguardable)
+        if (const std::optional<HitResult> answer = guard(hit)) return *answer;
+    return suffer(hit);
+}
+
+HitResult Enemy::suffer(const Hit& hit) {
+    if (hit.flashes) flashing = true;
     if (hit.damage > 0) lose_hp(hit.damage, hit.at);
-    if (hit.weapon)
-        for (const WeaponRecord::ModSlot& it : hit.weapon->mods)
-            if (it.activated == 1) receive(it.mod);
+    for (const Mod it : {Mod::frost, Mod::poison, Mod::shock, Mod::explode})
+        if (hit.mods.has(it)) receive(it);
     if (hit.shot_stun) {
         stunned = true;
         set_alarm(shot_stun_end, hit.shot_stun);
@@ -76,11 +82,11 @@ void Enemy::alarm(int which) {
         break;
     case shot_stun_end:
         stunned = false;
-        sprite = traits.sprite;
+        sprite = &traits.sprite;
         break;
     case sword_stun_end:
         swordstunned = false;
-        sprite = traits.sprite;
+        sprite = &traits.sprite;
         break;
     case poison_tick:
         poisoned = true;
@@ -119,19 +125,21 @@ void Enemy::drop_loot() {
 }
 
 void Enemy::drop_coins() {
-    if (count<obj_silvercoin>() >= (traits.mini_boss ? mini_boss_coin_cap : coin_cap)) return;
+    if (count<obj_silvercoin>() >= (is(Rank::mini) ? mini_boss_coin_cap : coin_cap)) return;
     int number = 0;
-    for (const double dx : traits.mini_boss ? mini_boss_coins : traits.coins[coindrop_])
+    for (const double dx : is(Rank::mini) ? mini_boss_coins : traits.coins[coindrop_])
         create<obj_silvercoin>(x + dx, y - drop_height).fly_off(++number);
-    if (!traits.mini_boss) return;
+    if (const auto& it = traits.treat; it && it->with_coins == coindrop_)
+        it->make(*this, {x + it->dx, y - drop_height}).fly_off(it->flies_like);
+    if (!is(Rank::mini)) return;
     for (int gem = 0; gem < mini_boss_gems[coindrop_]; ++gem)
         create<obj_gem>(x, y - drop_height).fly_off(++number);
 }
 
 void Enemy::removed() {
-    ++(state.*traits.killed);
+    if (traits.killed) ++(state.*traits.killed);
     ++state.enemieskilled;
-    if (traits.mini_boss)
+    if (is(Rank::mini))
         create<obj_minibosspuff>(x, y + traits.puff_below);
     else
         create<obj_smallpuff>(x, y + traits.puff_below);
@@ -146,5 +154,5 @@ void Enemy::draw() {
 
     if (shocked) draw_sprite(spr_modshock, frame, {x + traits.shock_ahead * facing, y});
     if (poisoned) draw_sprite(spr_modpoison, frame, {x, y});
-    if (frozen) draw_sprite(*traits.ice, 0, {x, y}, {.angle = traits.ice_angle});
+    if (frozen && traits.ice) draw_sprite(*traits.ice, 0, {x, y}, {.angle = traits.ice_angle});
 }

@@ -3,30 +3,47 @@
 #include "game/player/contact.h"
 #include "game/weapons/hit.h"
 
+#include <optional>
 #include <vector>
 
-// The numbers in which enemy kinds differ.
-struct EnemyTraits {
-    const Sprite* sprite;       // shown whenever nothing else is
-    const Sprite* hurt_sprite;  // while the sword has stunned it; without one it only stops
-    double GameState::*killed;  // counts them
-    int sword_order;            // of kinds that a swing meets at once it hurts the first
+struct Drop;
 
-    const RoomTable& hp;            // of those who stand there when the room starts,
-    int newgameplus_bonus;          // and on top of that
-    std::array<Ladder, 4> late_hp;  // of others, in survival rooms 1 to 3 and the expansion
+// Something else than coins that a death leaves, after one of the ways to drop those.
+struct Treat {
+    std::size_t with_coins;  // which way, from 0
+    double dx;               // where it starts
+    int flies_like;          // the coin of this number
+    Drop& (*make)(const Instance& dropper, Point at);
+
+    template <class T> static Drop& a(const Instance& dropper, Point at) {
+        return dropper.create<T>(at.x, at.y);
+    }
+};
+
+// The numbers in which enemy kinds differ. All but the first two may be left out.
+struct EnemyTraits {
+    Foe foe;
+    const Sprite& sprite;                 // shown whenever nothing else is
+    const Sprite* hurt_sprite = nullptr;  // while the sword has stunned it; else it only stops
+    Rank rank = Rank::regular;            // a mini leaves ten coins and gems, and more smoke
+    double GameState::*killed = nullptr;  // counts them
+
+    const RoomTable* hp = nullptr;  // of those who stand there when the room starts,
+    int newgameplus_bonus = 0;      // and on top of that
+    // Of others, in survival rooms 1 to 3 and the expansion.
+    std::array<Ladder, 4> late_hp{10, 10, 10, 10};
 
     int poison = 1, shock = 1;  // that each tick takes off; 0: the mod does nothing
     int frost = 45;             // frames
     int explode = 3;            // that it takes off
-    const Sprite* ice;
+    const Sprite* ice = nullptr;
     double ice_angle = 0;
     std::array<double, 4> splinters{4, 6, 8, 10};  // how far they start to either side
     double shock_ahead = 0;                        // where the sparks show
 
-    int heart_odds = 5;                        // one death in so many leaves a heart; 0: none does
-    std::array<std::vector<double>, 5> coins;  // five ways to drop them: where each starts
-    bool mini_boss = false;                    // then ten coins and gems instead, and more smoke
+    int heart_odds = 5;  // one death in so many leaves a heart; 0: none does
+    std::array<std::vector<double>, 5> coins{};  // five ways to drop them: where each starts
+    std::optional<Treat> treat{};
     double puff_below = 0;
 };
 
@@ -41,7 +58,10 @@ struct Enemy : HurtsOnTouch {
     bool frozen = false, poisoned = false, shocked = false;
 
     explicit Enemy(const EnemyTraits&);
-    virtual HitResult take_hit(const Hit&);
+    HitResult take_hit(const Hit&);
+    bool is(Foe foe) const { return traits.foe == foe; }
+    bool is(Foes foes) const { return foes.has(traits.foe); }
+    bool is(Rank rank) const { return traits.rank == rank; }
 
     void created() override;
     void room_started() override;
@@ -50,7 +70,12 @@ struct Enemy : HurtsOnTouch {
     void removed() override;
 
 protected:
-    // Alarms 1 to 3 are free for the kind's own.
+    // Who has a shield or a pose that protects says here what becomes of a hit instead.
+    virtual std::optional<HitResult> guard(const Hit&) const { return std::nullopt; }
+    virtual HitResult suffer(const Hit&);  // one that got through
+    virtual void drop_loot();
+
+    // The kind's own alarms are 1 to 3, which fire before these, and any from `own_alarms` on.
     enum Alarm : int {
         death = 0,
         thaw = 4,
@@ -61,6 +86,7 @@ protected:
         freeze,
         explode,
         turn_lock,
+        own_alarms
     };
 
     void die_without_hp();
@@ -84,7 +110,6 @@ protected:
 
 private:
     void receive(Mod);
-    void drop_loot();
     void drop_coins();
 
     std::size_t coindrop_ = 0;

@@ -12,7 +12,8 @@ void obj_player::obey_buttons() {
     hsp = 0;
     running_ = false;
     if (world->input.anything_pressed()) remove_all<obj_zonezoom>();
-    if (held || is_out_of_play()) return;
+    if (!has_controls()) return end_dodge();
+    if (held) return;
     each<TouchButton>([this](TouchButton& it) { it.act(*this); });
     if (!grounded) rolling = dashing = 0;
     state.rebuff = rolling || dashing;
@@ -27,6 +28,16 @@ void obj_player::obey_buttons() {
     running_ = hsp != 0;
     if (running_) facing = hsp < 0 ? left : right;
 }
+
+void obj_player::take_controls() {
+    has_controls_ = held = running_ = false;
+    hsp = 0;
+    end_dodge();
+    set_alarm(shot, 0);
+    set_alarm(attack, 0);
+}
+
+void obj_player::end_dodge() { state.rebuff = rolling = dashing = 0; }
 
 // Of two buttons the newer one wins: it has turned her already.
 void obj_player::walk(int side) {
@@ -72,7 +83,7 @@ bool obj_player::jump() {
 }
 
 void obj_player::be_knocked_back() {
-    if (state.roomstart == 1 || held) return;
+    if (state.roomstart == 1 || held || !has_controls_) return;
     if (invulnerable && !touching<Solid>(hsp, 0)) hsp = -knock_back;
     if (invulnerable2 && !touching<Solid>(hsp, 0)) hsp = knock_back;
 }

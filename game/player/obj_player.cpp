@@ -83,6 +83,7 @@ void obj_player::key_pressed(Key key) {
 }
 
 void obj_player::step() {
+    return_from_defeat();
     mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
     if (here(*world) != rm_start) {
         obey_buttons();
@@ -99,7 +100,6 @@ void obj_player::step() {
         touch_hazards();
         fireassault = (fireassault + 1) % 10;
     }
-    return_from_defeat();
 }
 
 void obj_player::swing() {

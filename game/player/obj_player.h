@@ -59,6 +59,12 @@ struct obj_player : Instance {
     bool safe() const;
     bool is_out_of_play() const;  // defeated, or the view is elsewhere
 
+    // She stands still, free of any web, and no button moves her or fires, until she is given her
+    // controls back or leaves the room.
+    void take_controls();
+    void give_back_controls() { has_controls_ = true; }
+    bool has_controls() const { return has_controls_ && !is_out_of_play(); }
+
     void leave_bear_mode();
 
     obj_player();
@@ -79,6 +85,7 @@ private:
     // motion.cpp
     void obey_buttons();
     bool can_dodge() const;
+    void end_dodge();
     void be_knocked_back();
     void stop_at_walls();
     void ride_on_block();
@@ -96,6 +103,7 @@ private:
     // rooms.cpp
     void decide_bear_mode();
 
+    bool has_controls_ = true;
     bool running_ = false;
     int dodge_side_ = right;
     double level_of_hearts_ = 1;

@@ -4,11 +4,36 @@
 
 constexpr double top_level = 20;
 
+Mods mods_of(Weapon weapon) {
+    Mods active;
+    for (const WeaponRecord::ModSlot& it : weapons[weapon].mods)
+        if (it.activated == 1) active = active + Mods{it.mod};
+    return active;
+}
+
 HitResult hit_with(Weapon weapon, Enemy& enemy, Hit hit) {
-    const WeaponRecord& it = weapons[weapon];
-    hit.damage *= it.damage * state.damagemultiplier;
-    hit.weapon = &it;
+    hit.damage *= weapons[weapon].damage * state.damagemultiplier;
     const HitResult result = enemy.take_hit(hit);
-    if (result == HitResult::hurt && it.level <= top_level) ++it.xp;
+    if (did_hurt(result)) learn_from_hit(weapon);
     return result;
+}
+
+void learn_from_hit(Weapon weapon) {
+    if (weapons[weapon].level <= top_level) ++weapons[weapon].xp;
+}
+
+Struck::Struck(const Instance& attack, const Targets& targets) {
+    const std::span<Enemy*> all(enemies_);
+    attack.each_touching<Enemy>(targets.ahead.x, targets.ahead.y, [&](Enemy& it) {
+        if (targets.spared.has(it.traits.foe)) return;
+        for (Enemy*& known : all.first(size_))
+            if (known->traits.foe == it.traits.foe) {
+                if (it.id < known->id) known = &it;
+                return;
+            }
+        enemies_[size_++] = &it;
+    });
+    std::ranges::sort(all.first(size_), {}, [&](const Enemy* it) {
+        return std::pair(std::ranges::find(targets.first, it->traits.foe), it->traits.foe);
+    });
 }

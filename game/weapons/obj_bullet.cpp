@@ -28,7 +28,7 @@ void obj_bullet::step() {
     if (big) xscale = yscale = charged;  // whatever size the shot was given
     angle = direction();
     // One of a kind, yet one of every kind: its end does not end its step.
-    each_kind_touching<Enemy>([this](Enemy& it) { meet(it); });
+    for (Enemy* it : Struck(*this)) meet(*it);
 }
 
 static std::optional<Weapon> gun_in_hand() {
@@ -43,10 +43,13 @@ void obj_bullet::meet(Enemy& enemy) {
     burst_sparks(*world, {x, y}, rifle ? rifle_sparks : sparks);
 
     Hit hit{.at = {x, y}, .from = fired_from_, .shot_stun = stun};
-    if (gun) hit.damage = big && !rifle ? charged : 1;
+    if (gun) {
+        hit.damage = big && !rifle ? charged : 1;
+        hit.mods = mods_of(*gun);
+    }
     const HitResult result = gun ? hit_with(*gun, enemy, hit) : enemy.take_hit(hit);
     if (result == HitResult::missed) return;
-    if (result == HitResult::hurt) play_unless_playing(*world, snd_impactsound2);
+    if (did_hurt(result)) play_unless_playing(*world, snd_impactsound2);
     remove();
 }
 

@@ -11,6 +11,12 @@ constexpr double turn = 30;  // degrees a frame
 constexpr double hilt_ahead = 5, hilt_below = 18;
 constexpr int stun = 30;
 
+// Of the kinds that a swing meets at once it hurts the first.
+constexpr Foe order[] = {Foe::boss7claw,  Foe::smallcarl,    Foe::miniwolf,
+                         Foe::minispider, Foe::minicolossus, Foe::minihovership,
+                         Foe::minicarl,   Foe::knifebandit,  Foe::ghost};
+constexpr Targets targets{.first = order, .spared = {}};
+
 static int tier() { return static_cast<int>(std::clamp(state.sword, 0.0, 4.0)); }
 
 obj_sword::obj_sword() { depth = depths::shot; }
@@ -36,16 +42,16 @@ void obj_sword::step() {
 }
 
 void obj_sword::strike() {
-    Enemy* met = nullptr;
-    each_kind_touching<Enemy>([&](Enemy& it) {
-        if (!met || it.traits.sword_order < met->traits.sword_order) met = &it;
-    });
-    if (!met) return;
-    const double damage = (tier() + 2) * state.damagemultiplier;
-    const Hit hit{.at = {met->x, met->y}, .from = x, .damage = damage, .sword_stun = stun};
-    if (met->take_hit(hit) != HitResult::hurt) return;
-    spent_ = true;
-    play(*world, snd_impactsound5);
+    for (Enemy* it : Struck(*this, targets)) {
+        if (spent_) return;
+        const HitResult result = it->take_hit({.attack = Attack::sword,
+                                               .at = {it->x, it->y},
+                                               .from = x,
+                                               .damage = (tier() + 2) * state.damagemultiplier,
+                                               .sword_stun = stun});
+        spent_ = result == HitResult::hurt || result == HitResult::blocked;
+        if (did_hurt(result)) play(*world, snd_impactsound5);
+    }
 }
 
 void obj_sword::draw() {

@@ -55,16 +55,21 @@ struct obj_sniperriflebullet : Instance {
         }
         angle = direction();
         // One of a kind, yet one of every kind: its end does not end its step.
-        if (state.sniperrifle == 1) each_kind_touching<Enemy>([this](Enemy& it) { meet(it); });
+        if (state.sniperrifle == 1)
+            for (Enemy* it : Struck(*this)) meet(*it);
     }
 
     void meet(Enemy& enemy) {
         burst_sparks(*world, {x, y}, sparks);
-        const HitResult result = hit_with(
-            sniperrifle, enemy,
-            {.at = {x, y}, .from = fired_from, .damage = big ? charged : 1, .shot_stun = stun});
+        const HitResult result = hit_with(sniperrifle, enemy,
+                                          {.attack = Attack::sniper_bullet,
+                                           .at = {x, y},
+                                           .from = fired_from,
+                                           .damage = big ? charged : 1,
+                                           .mods = mods_of(sniperrifle),
+                                           .shot_stun = stun});
         if (result == HitResult::missed) return;
-        if (result == HitResult::hurt) play_unless_playing(*world, snd_impactsound2);
+        if (did_hurt(result)) play_unless_playing(*world, snd_impactsound2);
         remove();
     }
 

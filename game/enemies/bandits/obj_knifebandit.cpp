@@ -13,11 +13,11 @@ constexpr double turning_range = 150, turning_height = 10;
 extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits knifebandit{
-    .sprite = &spr_knifebandit,
+    .foe = Foe::knifebandit,
+    .sprite = spr_knifebandit,
     .hurt_sprite = &spr_knifebandithurt,
     .killed = &GameState::knifebanditskilled,
-    .sword_order = 8,
-    .hp = hp_by_room,
+    .hp = &hp_by_room,
     .newgameplus_bonus = 15,
     .late_hp = {25, 30, 35, 35},
     .ice = &spr_modicemedium,

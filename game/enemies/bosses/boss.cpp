@@ -31,23 +31,14 @@ struct obj_bosspuffwithgems : Effect {
 };
 }  // namespace
 
-EnemyTraits boss_body(const Sprite& sprite, int sword_order) {
-    static const RoomTable none;
-    return {.sprite = &sprite,
-            .killed = &GameState::enemieskilled,
-            .sword_order = sword_order,
-            .hp = none,
-            .late_hp = {0, 0, 0, 0}};
-}
-
 Boss::Boss(const BossTraits& fight) : Enemy(fight.body), fight(fight) { sleeps_beyond = 0; }
 
 void Boss::created() {
     hp = max_hp = here(*world) == plus_copy(fight.arena) ? fight.plus_hp : fight.hp;
 }
 
-HitResult Boss::take_hit(const Hit& hit) {
-    flashing = true;
+HitResult Boss::suffer(const Hit& hit) {
+    if (hit.flashes) flashing = true;
     if (hit.damage > 0) lose_hp(hit.damage, hit.at);
     return HitResult::hurt;
 }
@@ -67,11 +58,11 @@ void Boss::introduce() {
 
 void Boss::alarm(int which) {
     if (which != death) return;
-    drop_boss_loot();
+    drop_loot();
     remove();
 }
 
-void Boss::drop_boss_loot() {
+void Boss::drop_loot() {
     // Where each coin starts. The last ladders throw some of the earlier ones elsewhere.
     constexpr double coins[] = {0,  2,   -2,  4,  -4,  -10, 6,   -6,  8,  -8,  10, 10, -10,
                                 12, -12, -11, 14, -14, 16,  -16, -15, 18, -18, 20, -20};

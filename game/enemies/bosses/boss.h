@@ -2,9 +2,6 @@
 #include "game/enemies/enemy.h"
 #include "game/level/rooms/rooms.h"
 
-// As much of an enemy's traits as means anything to a boss.
-EnemyTraits boss_body(const Sprite&, int sword_order);
-
 // The numbers in which the eight boss fights differ. Every arena has a copy for new game plus.
 struct BossTraits {
     const char* name;
@@ -39,7 +36,6 @@ struct Boss : Enemy {
     explicit Boss(const BossTraits&);
     virtual void plate_ended() {}  // the fight begins
 
-    HitResult take_hit(const Hit&) override;
     void created() override;
     void room_started() override {}
     void alarm(int which) override;
@@ -47,6 +43,9 @@ struct Boss : Enemy {
     void removed() override;
 
 protected:
+    HitResult suffer(const Hit&) override;
+    void drop_loot() override;
+
     bool at_ending() const { return within(here(*world), rm_ending, rm_endingregular); }
     bool fights_on();  // false while its name is shown; else it has looked whether it dies
     void introduce();
@@ -55,7 +54,6 @@ protected:
     virtual void clear_arena() {}  // of what belongs to the fight
 
 private:
-    void drop_boss_loot();
     void open(const BossTraits::Exit&, bool plus);
     void draw_health_bar();
 

@@ -14,7 +14,7 @@ constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are
 
 const BossTraits old_wolf{
     .name = "Mallatohn",
-    .body = boss_body(spr_mallatohn, 0),
+    .body = {.foe = Foe::trex, .sprite = spr_mallatohn, .rank = Rank::boss},
     .arena = rm_boss1,
     .hp = 200,
     .plus_hp = 1000,

@@ -14,11 +14,11 @@ namespace {
 constexpr Ladder always_40{40, 40, 40, 40, 40};
 
 const EnemyTraits spider{
-    .sprite = &spr_enemy2,
+    .foe = Foe::enemy2,
+    .sprite = spr_enemy2,
     .hurt_sprite = &spr_spiderhurt,
     .killed = &GameState::spiderskilled,
-    .sword_order = 11,
-    .hp = Spider::hp_by_room,
+    .hp = &Spider::hp_by_room,
     .newgameplus_bonus = 30,
     .late_hp = {25, always_40, always_40, always_40},
     .poison = 0,
@@ -40,7 +40,7 @@ const Named<obj_enemy2> named{"obj_enemy2"};
 
 Spider::Spider(const EnemyTraits& traits, const Sprite& leaping, double leap_speed)
     : Enemy(traits), leaping_(leaping), leap_speed_(leap_speed) {
-    mask = traits.sprite;
+    mask = &traits.sprite;
 }
 
 void Spider::created() {
@@ -54,7 +54,7 @@ void Spider::step() {
     drown();
     stay_in_room();
     if (const auto* hero = first<obj_player>()) face(hero->x < x ? left : right);
-    if (!stunned && !jumping_) sprite = traits.sprite;
+    if (!stunned && !jumping_) sprite = &traits.sprite;
     obey_frost_and_poison();
     if (traits.hurt_sprite && (stunned || swordstunned)) sprite = traits.hurt_sprite;
     if (swordstunned) hspeed = 0;
@@ -84,7 +84,7 @@ void Spider::alarm(int which) {
     case leap: leap_at_hero(); break;
     case pose_end:
         jumping_ = false;
-        sprite = traits.sprite;
+        sprite = &traits.sprite;
         break;
     // The step chooses the pose, and a spider in the air keeps the hurt one.
     case shot_stun_end: stunned = false; break;

@@ -6,17 +6,17 @@ namespace {
 constexpr Ladder always_80{80, 80, 80, 80, 80};
 
 const EnemyTraits minispider{
-    .sprite = &spr_boss3idle,
+    .foe = Foe::minispider,
+    .sprite = spr_boss3idle,
+    .rank = Rank::mini,
     .killed = &GameState::spiderskilled,
-    .sword_order = 4,
-    .hp = Spider::hp_by_room,
+    .hp = &Spider::hp_by_room,
     .newgameplus_bonus = 30,
     .late_hp = {25, always_80, always_80, always_80},
     .poison = 0,
     .shock = 0,
     .frost = 0,
     .explode = 0,
-    .mini_boss = true,
 };
 
 struct obj_minispider : Spider {

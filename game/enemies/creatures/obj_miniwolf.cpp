@@ -10,17 +10,17 @@ constexpr int howl_frames = 40;
 constexpr double hp_at_first = 100;  // where the hero meets it first
 
 const EnemyTraits miniwolf{
-    .sprite = &spr_wolfhurtidle,
+    .foe = Foe::miniwolf,
+    .sprite = spr_wolfhurtidle,
+    .rank = Rank::mini,
     .killed = &GameState::wolfkilled,
-    .sword_order = 3,
-    .hp = Wolf::hp_by_room,
+    .hp = &Wolf::hp_by_room,
     .newgameplus_bonus = 12,
     .late_hp = {30, 35, 40, 60},
     .poison = 0,
     .shock = 0,
     .frost = 0,
     .explode = 0,
-    .mini_boss = true,
     .puff_below = 32,
 };
 
@@ -52,9 +52,9 @@ struct obj_miniwolf : Wolf {
         set_alarm(howl, 1);
     }
 
-    // A swing ends at it all the same.
-    HitResult take_hit(const Hit& hit) override {
-        return dying && hit.sword_stun ? HitResult::hurt : Enemy::take_hit(hit);
+    std::optional<HitResult> guard(const Hit& hit) const override {
+        if (dying && hit.attack == Attack::sword) return HitResult::blocked;
+        return std::nullopt;
     }
 
     void alarm(int which) override {

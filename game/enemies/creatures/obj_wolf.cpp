@@ -12,11 +12,11 @@ constexpr double turning_range = 100, turning_height = 20;
 namespace {
 
 const EnemyTraits wolf{
-    .sprite = &spr_wolf,
+    .foe = Foe::wolf,
+    .sprite = spr_wolf,
     .hurt_sprite = &spr_wolfhurtsmall,
     .killed = &GameState::wolfkilled,
-    .sword_order = 10,
-    .hp = Wolf::hp_by_room,
+    .hp = &Wolf::hp_by_room,
     .newgameplus_bonus = 12,
     .late_hp = {30, 35, 40, 40},
     .explode = 2,
@@ -80,7 +80,7 @@ void Wolf::alarm(int which) {
     case bite_end:
         if (!swordstunned) play(*world, snd_direwolfbite);
         checkattack_ = false;
-        sprite = traits.sprite;
+        sprite = &traits.sprite;
         break;
     default: Enemy::alarm(which);
     }
