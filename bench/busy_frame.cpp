@@ -2,7 +2,7 @@
 #include "game/enemies/enemy.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
-#include "game/weapons/obj_bullet.h"
+#include "game/weapons/shots/obj_bullet.h"
 #include "sprites/enemies.h"
 
 #include <benchmark/benchmark.h>

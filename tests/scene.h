@@ -1,4 +1,5 @@
 #pragma once
+#include "game/hud/obj_UI.h"
 #include "game/hud/touch_buttons.h"
 #include "game/level/scenery/solids.h"
 #include "game/menus/menu_button.h"
@@ -51,6 +52,12 @@ struct Scene : World {
     obj_player& hero(double x) {
         add_buttons();
         return create<obj_player>(x, floor_y - 32);
+    }
+    // Her next shot is a charged one.
+    void charge_shot() {
+        if (!first<obj_UI>()) create<obj_UI>(0, 0);
+        state.chargeshotbought = state.hamcount = 1;  // at 0 the display ends a ham's strength
+        state.chargecount = 4000;
     }
 
     void run(int frames) {

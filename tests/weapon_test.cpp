@@ -6,8 +6,8 @@
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/smash.h"
 #include "game/weapons/firing.h"
-#include "game/weapons/obj_bullet.h"
 #include "game/weapons/obj_sword.h"
+#include "game/weapons/shots/obj_bullet.h"
 #include "tests/scene.h"
 
 namespace {
@@ -96,11 +96,11 @@ TEST_F(Armed, WallsStopShotsButNoChargeShot) {
     scene.run(10);
     EXPECT_EQ(dummy.lost(), 0);
 
-    state.chargeshotbought = 1;
-    state.chargecount = 4000;
-    fire();
-    EXPECT_EQ(dummy.lost(), 3);
+    scene.charge_shot();
+    fire(0);
     EXPECT_EQ(state.chargecount, 0);
+    scene.run(12);
+    EXPECT_EQ(dummy.lost(), 3);
 }
 
 // Shots by form: how many fly, and what all of them together take off from close by.

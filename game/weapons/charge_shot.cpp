@@ -1,5 +1,6 @@
 #include "game/weapons/charge_shot.h"
 
+#include "game/hud/obj_UI.h"
 #include "game/state/state.h"
 
 double charge_shot_goal() {
@@ -8,6 +9,7 @@ double charge_shot_goal() {
     return state.chargelevel3 != 1 ? 3000 : 2500;
 }
 
-bool charge_shot_ready() {
-    return state.chargeshotbought == 1 && state.chargecount >= charge_shot_goal();
+bool charge_shot_ready(const World& world) {
+    return world.first<obj_UI>() && state.chargeshotbought == 1 &&
+           state.chargecount >= charge_shot_goal();
 }

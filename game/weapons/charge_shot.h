@@ -1,5 +1,7 @@
 #pragma once
 
+class World;
+
 // While she waits, state.chargecount grows by 1 a frame up to this; then her next shot is large.
 double charge_shot_goal();
-bool charge_shot_ready();
+bool charge_shot_ready(const World&);  // never in a room whose display does not show it

@@ -1,13 +1,9 @@
 #pragma once
-#include "engine/world.h"
-
-struct Enemy;
+#include "game/weapons/hero_shot.h"
 
 // The shot of pistol, shotgun and assault rifle. It hurts as whichever of them the hero holds when
-// it hits.
-struct obj_bullet : Instance {
-    bool big = false;  // a charge shot: three times the size and the damage, and no wall stops it
-
+// it hits. No wall stops a charged one.
+struct obj_bullet : HeroShot {
     obj_bullet();
     void created() override;
     void alarm(int) override { remove(); }
@@ -17,6 +13,4 @@ struct obj_bullet : Instance {
 
 private:
     void meet(Enemy&);
-
-    double fired_from_ = 0;
 };

@@ -1,11 +1,10 @@
-#include "game/depths.h"
 #include "game/enemies/enemy.h"
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
-#include "game/weapons/charge_shot.h"
 #include "game/weapons/firing.h"
 #include "game/weapons/held_gun.h"
+#include "game/weapons/hero_shot.h"
 #include "sprites/weapons.h"
 
 namespace {
@@ -14,10 +13,8 @@ constexpr double speed = 20;
 constexpr double steepest = 40;  // degrees above and below the level
 constexpr double aims_above = 10;
 constexpr double lift_to_left = 2;  // degrees
-constexpr double charged = 3;
 constexpr double clear_of_hero = 5, seen_from = 2;
-constexpr double lost_beyond = 200;  // px outside the room
-constexpr int stun = 10, sparks = 2;
+constexpr int sparks = 2;
 
 // At the nearest enemy if she faces it, else level: degrees by which the rifle is turned.
 double aim(const obj_player& hero) {
@@ -28,27 +25,22 @@ double aim(const obj_player& hero) {
     return std::clamp(raised, -steepest, steepest) * hero.facing;
 }
 
-struct obj_sniperriflebullet : Instance {
-    bool big = false;
-    double fired_from = 0;
+const ShotTraits shot{.attack = Attack::sniper_bullet,
+                      .sprite = spr_sniperriflebullet,
+                      .weapon = sniperrifle,
+                      .stun = 10};
 
-    obj_sniperriflebullet() {
-        sprite = &spr_sniperriflebullet;
-        depth = depths::shot;
-    }
+struct obj_sniperriflebullet : HeroShot {
+    obj_sniperriflebullet() : HeroShot(shot) {}
 
     void created() override {
+        HeroShot::created();
         create<obj_shellcasing>(x, y);
-        fired_from = x;
-        big = charge_shot_ready();
         if (big) xscale = yscale = charged;
     }
 
     void step() override {
-        const Point room = world->room.size;
-        if (!box().overlaps(
-                {-lost_beyond, -lost_beyond, room.x + lost_beyond, room.y + lost_beyond}))
-            return remove();
+        if (far_outside_room()) return remove();
         if (!big && gap<obj_player>() >= clear_of_hero && touching<Solid>()) {
             create<obj_bulletspark>(x, y);
             remove();
@@ -61,13 +53,7 @@ struct obj_sniperriflebullet : Instance {
 
     void meet(Enemy& enemy) {
         burst_sparks(*world, {x, y}, sparks);
-        const HitResult result = hit_with(sniperrifle, enemy,
-                                          {.attack = Attack::sniper_bullet,
-                                           .at = {x, y},
-                                           .from = fired_from,
-                                           .damage = big ? charged : 1,
-                                           .mods = mods_of(sniperrifle),
-                                           .shot_stun = stun});
+        const HitResult result = strike(enemy);
         if (result == HitResult::missed) return;
         if (did_hurt(result)) play_unless_playing(*world, snd_impactsound2);
         remove();

@@ -3,7 +3,7 @@
 #include "game/sound.h"
 #include "game/weapons/firing.h"
 #include "game/weapons/held_gun.h"
-#include "game/weapons/obj_bullet.h"
+#include "game/weapons/shots/obj_bullet.h"
 #include "sprites/weapons.h"
 
 namespace {

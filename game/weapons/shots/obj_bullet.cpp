@@ -1,26 +1,21 @@
-#include "game/weapons/obj_bullet.h"
+#include "game/weapons/shots/obj_bullet.h"
 
-#include "game/depths.h"
 #include "game/enemies/enemy.h"
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
-#include "game/weapons/charge_shot.h"
 #include "sprites/weapons.h"
 
 constexpr int life = 20;  // frames
-constexpr double charged = 3;
-constexpr int stun = 10;
 constexpr int sparks = 4, rifle_sparks = 6;
 
-obj_bullet::obj_bullet() {
-    sprite = &spr_bullet;
-    depth = depths::shot;
-}
+static const ShotTraits bullet{.attack = Attack::bullet, .sprite = spr_bullet, .stun = 10};
+
+obj_bullet::obj_bullet() : HeroShot(bullet) {}
 
 void obj_bullet::created() {
-    big = charge_shot_ready() && state.assaultrifle != 1;
-    fired_from_ = x;
+    HeroShot::created();
+    if (state.assaultrifle == 1) big = false;
     set_alarm(0, life);
 }
 
@@ -38,16 +33,14 @@ static std::optional<Weapon> gun_in_hand() {
 }
 
 void obj_bullet::meet(Enemy& enemy) {
-    const std::optional<Weapon> gun = gun_in_hand();
-    const bool rifle = gun == assaultrifle;
+    weapon_ = gun_in_hand();
+    const bool rifle = weapon_ == assaultrifle;
     burst_sparks(*world, {x, y}, rifle ? rifle_sparks : sparks);
 
-    Hit hit{.at = {x, y}, .from = fired_from_, .shot_stun = stun};
-    if (gun) {
-        hit.damage = big && !rifle ? charged : 1;
-        hit.mods = mods_of(*gun);
-    }
-    const HitResult result = gun ? hit_with(*gun, enemy, hit) : enemy.take_hit(hit);
+    Hit hit = hit_on(enemy);
+    if (rifle) hit.damage = 1;
+    if (!weapon_) hit.damage = 0;
+    const HitResult result = strike(enemy, hit);
     if (result == HitResult::missed) return;
     if (did_hurt(result)) play_unless_playing(*world, snd_impactsound2);
     remove();

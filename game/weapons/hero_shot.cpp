@@ -1,0 +1,53 @@
+#include "game/weapons/hero_shot.h"
+
+#include "game/depths.h"
+#include "game/enemies/enemy.h"
+#include "game/player/obj_player.h"
+#include "game/weapons/charge_shot.h"
+
+constexpr double lost_beyond = 200;  // px outside the room
+
+HeroShot::HeroShot(const ShotTraits& traits) : traits(traits), weapon_(traits.weapon) {
+    sprite = &traits.sprite;
+    depth = depths::shot;
+}
+
+void HeroShot::created() {
+    startx = x;
+    big = charge_shot_ready(*world);
+    if (const auto* hero = first<obj_player>()) facing = hero->facing;
+}
+
+static Mods withheld(const ShotTraits& shot, Foe foe) {
+    Mods mods;
+    for (const auto& [mod, from] : {std::pair{Mod::frost, shot.no_frost + sent_only_shock},
+                                    {Mod::poison, shot.no_poison + sent_only_shock},
+                                    {Mod::shock, shot.no_shock},
+                                    {Mod::explode, shot.no_explode + sent_only_shock}})
+        if ((from + sent_no_mods).has(foe)) mods = mods + Mods{mod};
+    return mods;
+}
+
+Hit HeroShot::hit_on(const Enemy& enemy) const {
+    const Foe foe = enemy.traits.foe;
+    return {.attack = traits.attack,
+            .at = {x, y},
+            .from = startx,
+            .damage = chargeshotdamage(),
+            .mods = weapon_ ? mods_of(*weapon_) - withheld(traits, foe) - sent_ : Mods{},
+            .shot_stun = traits.no_stun.has(foe) ? 0 : traits.stun,
+            .flashes = traits.flashes && !traits.no_flash.has(foe),
+            .unguardable = traits.unguarded.has(foe)};
+}
+
+HitResult HeroShot::strike(Enemy& enemy, const Hit& hit) {
+    const HitResult result = weapon_ ? hit_with(*weapon_, enemy, hit) : enemy.take_hit(hit);
+    if (traits.mods_once && did_hurt(result)) sent_ = sent_ + hit.mods;
+    return result;
+}
+
+bool HeroShot::far_outside_room() const {
+    const Point room = world->room.size;
+    return !box().overlaps(
+        {-lost_beyond, -lost_beyond, room.x + lost_beyond, room.y + lost_beyond});
+}

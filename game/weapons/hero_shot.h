@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/world.h"
+#include "game/side.h"
+#include "game/weapons/hit.h"
+
+#include <optional>
+
+// What a kind of shot is, and whom it treats apart. All but the first two may be left out.
+struct ShotTraits {
+    Attack attack;
+    const Sprite& sprite;
+    std::optional<Weapon> weapon{};  // whose damage and mods it carries, and who learns from it
+    int stun = 0;                    // frames
+    bool flashes = true;
+    bool mods_once = false;  // only the first who is sent a mod gets it, immune or not
+
+    Foes no_flash{}, no_stun{};
+    Foes no_frost{}, no_poison{}, no_shock{}, no_explode{};  // besides those below
+    Foes unguarded{};  // whose shield or pose is no help against it
+};
+
+constexpr Foes bosses{Foe::trex,  Foe::boss2, Foe::boss3,    Foe::boss4,
+                      Foe::boss5, Foe::boss6, Foe::finalboss};
+// No shot sends these any mod, and the next three none but shock.
+constexpr Foes sent_no_mods =
+    bosses + Foes{Foe::boss7claw, Foe::smallcarl, Foe::minicarl, Foe::minispider};
+constexpr Foes sent_only_shock{Foe::miniwolf, Foe::minicolossus, Foe::minihovership};
+
+// Everything that the hero fires or throws. A kind brings its traits and writes its own step:
+//     for (Enemy* it : Struck(*this))
+//         if (strike(*it) != HitResult::missed) remove();
+struct HeroShot : Instance {
+    static constexpr double charged = 3;  // times the damage, and for most times the size
+
+    const ShotTraits& traits;
+    double startx = 0;   // where it was fired
+    int facing = right;  // as she did then
+    bool big = false;    // a charge shot; who never is one says so after created()
+
+    explicit HeroShot(const ShotTraits&);
+    void created() override;
+
+protected:
+    double chargeshotdamage() const { return big ? charged : 1; }
+
+    // What its traits say that it does to this enemy, from `startx`, with the number at the shot.
+    // The damage is the charge's factor: strike() brings in the weapon's.
+    Hit hit_on(const Enemy&) const;
+    HitResult strike(Enemy&, const Hit&);
+    HitResult strike(Enemy& enemy) { return strike(enemy, hit_on(enemy)); }
+
+    bool far_outside_room() const;  // who can't come back from there removes itself
+
+    std::optional<Weapon> weapon_;
+
+private:
+    Mods sent_;
+};
