@@ -12,7 +12,6 @@ constexpr int tick = 30;  // frames between two losses to poison or shock
 constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
 const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
 constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
-constexpr double drop_height = 35;
 
 Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
     sprite = &traits.sprite;
@@ -65,7 +64,7 @@ void Enemy::receive(Mod mod) {
     case Mod::poison: set_alarm(poison_tick, traits.poison ? 1 : 0); break;
     case Mod::shock: set_alarm(shock_tick, traits.shock ? 1 : 0); break;
     case Mod::frost: set_alarm(freeze, traits.frost ? 1 : 0); break;
-    case Mod::explode: set_alarm(explode, traits.explode ? 1 : 0); break;
+    case Mod::explode: set_alarm(explode, traits.explode > 0 ? 1 : 0); break;
     }
 }
 
@@ -119,26 +118,38 @@ void Enemy::alarm(int which) {
 
 void Enemy::drop_loot() {
     play_unless_playing(*world, snd_explode);
-    if (drops_heart_) create<obj_health>(x, y - drop_height);
-    create<obj_XPorb>(x, y - drop_height).fly_off(1);
+    scatter_loot();
+}
+
+void Enemy::scatter_loot() {
+    if (drops_heart_) create<obj_health>(x, y - traits.drop_height);
+    create<obj_XPorb>(x, y - traits.drop_height).fly_off(1);
     drop_coins();
 }
 
+bool Enemy::too_many_coins() const {
+    return count<obj_silvercoin>() >= (is(Rank::mini) ? mini_boss_coin_cap : coin_cap);
+}
+
 void Enemy::drop_coins() {
-    if (count<obj_silvercoin>() >= (is(Rank::mini) ? mini_boss_coin_cap : coin_cap)) return;
+    if (too_many_coins()) return;
     int number = 0;
     for (const double dx : is(Rank::mini) ? mini_boss_coins : traits.coins[coindrop_])
-        create<obj_silvercoin>(x + dx, y - drop_height).fly_off(++number);
+        create<obj_silvercoin>(x + dx, y - traits.drop_height).fly_off(++number);
     if (const auto& it = traits.treat; it && it->with_coins == coindrop_)
-        it->make(*this, {x + it->dx, y - drop_height}).fly_off(it->flies_like);
+        it->make(*this, {x + it->dx, y - traits.drop_height}).fly_off(it->flies_like);
     if (!is(Rank::mini)) return;
     for (int gem = 0; gem < mini_boss_gems[coindrop_]; ++gem)
-        create<obj_gem>(x, y - drop_height).fly_off(++number);
+        create<obj_gem>(x, y - traits.drop_height).fly_off(++number);
 }
 
 void Enemy::removed() {
     if (traits.killed) ++(state.*traits.killed);
     ++state.enemieskilled;
+    go_up_in_smoke();
+}
+
+void Enemy::go_up_in_smoke() {
     if (is(Rank::mini))
         create<obj_minibosspuff>(x, y + traits.puff_below);
     else
@@ -151,8 +162,14 @@ void Enemy::draw() {
     else
         draw_self();
     flashing = false;
+    draw_ailments();
+}
 
-    if (shocked) draw_sprite(spr_modshock, frame, {x + traits.shock_ahead * facing, y});
+void Enemy::draw_ailments() {
+    if (shocked)
+        draw_sprite(spr_modshock, frame,
+                    {x + traits.shock_at.x + traits.shock_ahead * facing, y + traits.shock_at.y},
+                    {.xscale = traits.shock_size, .yscale = traits.shock_size});
     if (poisoned) draw_sprite(spr_modpoison, frame, {x, y});
     if (frozen && traits.ice) draw_sprite(*traits.ice, 0, {x, y}, {.angle = traits.ice_angle});
 }

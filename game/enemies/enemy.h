@@ -3,6 +3,7 @@
 #include "game/player/contact.h"
 #include "game/weapons/hit.h"
 
+#include <initializer_list>
 #include <optional>
 #include <vector>
 
@@ -20,6 +21,15 @@ struct Treat {
     }
 };
 
+// Five ways to drop coins: where each coin starts.
+using CoinWays = std::array<std::vector<double>, 5>;
+// Of most who are met only in new game plus.
+inline const CoinWays three_to_seven_coins{{{0, 2, -2},
+                                            {0, 2, -2, 4, -4},
+                                            {0, 2, -2, 4, -4, -10},
+                                            {0, 2, -2, 4, -4, 11, 6},
+                                            {0, 2, -2, 4, -4, 11, 6}}};
+
 // The numbers in which enemy kinds differ. All but the first two may be left out.
 struct EnemyTraits {
     Foe foe;
@@ -35,15 +45,18 @@ struct EnemyTraits {
 
     int poison = 1, shock = 1;  // that each tick takes off; 0: the mod does nothing
     int frost = 45;             // frames
-    int explode = 3;            // that it takes off
+    double explode = 3;         // that it takes off
     const Sprite* ice = nullptr;
     double ice_angle = 0;
     std::array<double, 4> splinters{4, 6, 8, 10};  // how far they start to either side
     double shock_ahead = 0;                        // where the sparks show
+    Point shock_at{};  // and to which they are moved, whichever way it faces
+    double shock_size = 1;
 
     int heart_odds = 5;  // one death in so many leaves a heart; 0: none does
-    std::array<std::vector<double>, 5> coins{};  // five ways to drop them: where each starts
+    CoinWays coins{};
     std::optional<Treat> treat{};
+    double drop_height = 35;
     double puff_below = 0;
 };
 
@@ -56,6 +69,7 @@ struct Enemy : HurtsOnTouch {
     bool flashing = false;  // white for one frame
     bool stunned = false, swordstunned = false, webstunned = false;
     bool frozen = false, poisoned = false, shocked = false;
+    bool noexplosion = false;  // it is wiped off the screen, and must do no harm as it goes
 
     explicit Enemy(const EnemyTraits&);
     HitResult take_hit(const Hit&);
@@ -73,7 +87,9 @@ protected:
     // Who has a shield or a pose that protects says here what becomes of a hit instead.
     virtual std::optional<HitResult> guard(const Hit&) const { return std::nullopt; }
     virtual HitResult suffer(const Hit&);  // one that got through
-    virtual void drop_loot();
+    virtual void drop_loot();              // with the sound of its end
+    virtual void go_up_in_smoke();         // however it is removed
+    virtual void draw_ailments();
 
     // The kind's own alarms are 1 to 3, which fire before these, and any from `own_alarms` on.
     enum Alarm : int {
@@ -97,21 +113,31 @@ protected:
     void stop_if_swordstunned();
     void pause_beside_hurt_hero();
     void parade(int side_at_ending, int side_at_regular_ending);
+    void parade();  // whichever way it faces
+    bool parading() const;
+    bool sees_hero() const;  // nothing solid lies between them
+    void turn_to_hero();     // unless she is right above or below
 
     // For those who patrol a floor.
     void turn_at_walls(double reach);
-    void turn_at_ledges(double reach);
+    void turn_at_ledges(double reach, double step_down = 1);
     void turn_back_to_hero(double range, double height);  // who sneaks up from behind
     void fall_or_stand();
     void walk(double speed);
 
     void stop() { hspeed = vspeed = 0; }
     void lose_hp(double amount, Point at);  // and shows it
+    void scatter_loot();
+    bool too_many_coins() const;  // lie about already
+
+    template <class T> T one_of(std::initializer_list<T> all) const {
+        return all.begin()[world->random.whole(0, static_cast<int>(all.size()) - 1)];
+    }
+
+    std::size_t coindrop_ = 0;  // which of its ways to drop coins
+    bool drops_heart_ = false;
 
 private:
     void receive(Mod);
     void drop_coins();
-
-    std::size_t coindrop_ = 0;
-    bool drops_heart_ = false;
 };

@@ -39,11 +39,30 @@ void Enemy::pause_beside_hurt_hero() {
 }
 
 void Enemy::parade(int side_at_ending, int side_at_regular_ending) {
-    const RoomNumber room = here(*world);
-    if (room != rm_ending && room != rm_endingregular) return;
+    if (parading()) face(here(*world) == rm_ending ? side_at_ending : side_at_regular_ending);
+    parade();
+}
+
+void Enemy::parade() {
+    if (!parading()) return;
     stop();
-    face(room == rm_ending ? side_at_ending : side_at_regular_ending);
     animation = 0.5;
+}
+
+bool Enemy::parading() const {
+    return here(*world) == rm_ending || here(*world) == rm_endingregular;
+}
+
+bool Enemy::sees_hero() const {
+    const auto* hero = first<obj_player>();
+    return hero && !between<Solid>({x, y}, {hero->x, hero->y});
+}
+
+void Enemy::turn_to_hero() {
+    const auto* hero = first<obj_player>();
+    if (!hero || hero->x == x) return;
+    facing = hero->x < x ? left : right;
+    face(facing);
 }
 
 void Enemy::turn_at_walls(double reach) {
@@ -51,10 +70,10 @@ void Enemy::turn_at_walls(double reach) {
     if (touching<Ground>(-reach, -4)) facing = right;
 }
 
-void Enemy::turn_at_ledges(double reach) {
+void Enemy::turn_at_ledges(double reach, double step_down) {
     if (!touching<Ground>(0, 1)) return;
-    if (facing == right && !touching<Ground>(reach, 1)) facing = left;
-    if (facing == left && !touching<Ground>(-reach, 1)) facing = right;
+    if (facing == right && !touching<Ground>(reach, step_down)) facing = left;
+    if (facing == left && !touching<Ground>(-reach, step_down)) facing = right;
 }
 
 void Enemy::turn_back_to_hero(double range, double height) {
@@ -62,7 +81,7 @@ void Enemy::turn_back_to_hero(double range, double height) {
     if (!hero || alarm_left(turn_lock) || gap<obj_player>() > range) return;
     const bool behind = (hero->x - x) * facing < 0;
     if (!behind || hero->y <= y - height || !touching<Solid>(-floor_behind * facing, 1)) return;
-    if (between<Solid>({x, y}, {hero->x, hero->y})) return;
+    if (!sees_hero()) return;
     if (hero->y < y + height) facing = -facing;
     set_alarm(turn_lock, 120);  // also for a hero too far below to turn to
 }

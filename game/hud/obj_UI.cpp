@@ -193,7 +193,9 @@ void obj_UI::clear_screen() {
     }
     world->sounds.stop(snd_beep);
     each<Enemy>([&](Enemy& it) {
-        if (view.box().contains({it.x, it.y})) it.remove();
+        if (!view.box().contains({it.x, it.y})) return;
+        it.noexplosion = true;
+        it.remove();
     });
 }
 

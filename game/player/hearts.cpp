@@ -33,6 +33,7 @@ bool obj_player::take_hit(const Blow& blow) {
     flashing = blow.red;
     (blow.from > x ? invulnerable : invulnerable2) = true;
     set_alarm(hurt_end, blow.window);
+    set_alarm(reeling_end, blow.reeling);
     return true;
 }
 

@@ -118,7 +118,7 @@ const Sprite& obj_player::pose() const {
     if (held) return spr_playerhit;
     if (alarm_left(attack) || alarm_left(sword_ready))
         return bear ? spr_beraattack : spr_playerslash;
-    if ((invulnerable || invulnerable2) && state.roomstart != 1)
+    if ((invulnerable || invulnerable2 || alarm_left(reeling_end)) && state.roomstart != 1)
         return bear ? spr_berahurt : spr_playerhit;
     if (vsp < 0 || vsp >= 2) return bear ? spr_berajump : vsp < 0 ? spr_playerjump : spr_playerfall;
     if (throwingboomerang) return spr_playerslash;

@@ -37,6 +37,7 @@ struct obj_player : Instance {
         level_banner = 9,
         play_time = 10,
         regeneration = 11,
+        reeling_end = 12,
     };
 
     // What the buttons ask of her.
@@ -52,6 +53,7 @@ struct obj_player : Instance {
         int hearts = 1;   // that it takes
         int window = 15;  // frames for which she is safe afterwards
         int red = 3;      // frames
+        int reeling = 0;  // frames for which she looks hurt, where that outlasts the window
     };
     // Of touches and shots alike. Tells whether it hurt: not while she is safe, and not while she
     // rolls or dashes, which the player is told.

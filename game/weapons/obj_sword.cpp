@@ -9,7 +9,7 @@
 constexpr int life = 5;      // frames
 constexpr double turn = 30;  // degrees a frame
 constexpr double hilt_ahead = 5, hilt_below = 18;
-constexpr int stun = 30;
+constexpr int stun = 30, bee_stun = 75;
 
 // Of the kinds that a swing meets at once it hurts the first.
 constexpr Foe order[] = {Foe::boss7claw,  Foe::smallcarl,    Foe::miniwolf,
@@ -48,7 +48,7 @@ void obj_sword::strike() {
                                                .at = {it->x, it->y},
                                                .from = x,
                                                .damage = (tier() + 2) * state.damagemultiplier,
-                                               .sword_stun = stun});
+                                               .sword_stun = it->is(Foe::ghost) ? bee_stun : stun});
         spent_ = result == HitResult::hurt || result == HitResult::blocked;
         if (did_hurt(result)) play(*world, snd_impactsound5);
     }
