@@ -35,8 +35,8 @@ struct obj_muting1 : Instance {
         const auto* hero = first<obj_player>();
         const RoomNumber room = here(*world);
         if (!hero || hero->rolling || hero->is_out_of_play() || state.beramode == 1 ||
-            state.swing != 1 || room == rm_ending || room == rm_endingregular ||
-            hero->touching<obj_watersurface>())
+            hero->throwingboomerang || state.swing != 1 || room == rm_ending ||
+            room == rm_endingregular || hero->touching<obj_watersurface>())
             return;
         for (int weapon = 0; weapon < weapon_count; ++weapon)
             if (weapons[weapon].equipped == 1 && !all_held()[weapon].by_form.empty())
@@ -49,11 +49,15 @@ struct obj_muting1 : Instance {
         const auto [picture, shown] = picture_of(weapon);
         Look look{.xscale = static_cast<double>(hero.facing)};
         if (held.turn) look.angle = held.turn(hero);
-        auto from_hero = [&](Point at) {
+        auto from_hero = [&](const Grip::Place& at) {
+            if (hero.facing == left && at.facing_left)
+                return Point{hero.x + at.facing_left->x, hero.y + at.facing_left->y};
             return Point{hero.x + at.x * hero.facing, hero.y + at.y};
         };
-        draw_sprite(picture, shown, from_hero(state.firing == 1 ? grip.firing : grip.idle), look);
-        if (state.firing != 1 || !held.flare) return;
+        if (state.firing != 1) return draw_sprite(picture, shown, from_hero(grip.idle), look);
+        // A sprite of all forms shows this one; a sprite of one form has its firing picture there.
+        draw_sprite(picture, form_of(weapon), from_hero(grip.firing), look);
+        if (!held.flare) return;
         for (const Grip::Flare& it : grip.flares) {
             look.tint = it.tint;
             draw_sprite(*held.flare, world->now, from_hero(it.at), look);

@@ -2,16 +2,22 @@
 #include "engine/sprite.h"
 #include "game/state/weapons.h"
 
+#include <optional>
+
 struct obj_player;
 
-// Where a weapon lies in the hero's hands. Places are measured from her origin while she faces
-// right.
+// Where a weapon lies in the hero's hands.
 struct Grip {
+    // From her origin while she faces right. Facing left it is mirrored, unless it says otherwise.
+    struct Place {
+        double x, y;
+        std::optional<Point> facing_left{};
+    };
     struct Flare {
-        Point at;
+        Place at;
         int tint = white;
     };
-    Point idle, firing;
+    Place idle, firing;
     std::vector<Flare> flares{};
 };
 

@@ -10,12 +10,19 @@ constexpr int life = 5;      // frames
 constexpr double turn = 30;  // degrees a frame
 constexpr double hilt_ahead = 5, hilt_below = 18;
 constexpr int stun = 30, bee_stun = 75;
+constexpr double claw_damage = 10;     // with any blade
+constexpr double old_wolf_reach = 16;  // he is met so much sooner, to either side
 
 // Of the kinds that a swing meets at once it hurts the first.
 constexpr Foe order[] = {Foe::boss7claw,  Foe::smallcarl,    Foe::miniwolf,
                          Foe::minispider, Foe::minicolossus, Foe::minihovership,
                          Foe::minicarl,   Foe::knifebandit,  Foe::ghost};
-constexpr Targets targets{.first = order, .spared = {}};
+constexpr Targets targets{.first = order, .spared = {Foe::trex}};
+
+constexpr Foes never_stunned{Foe::boss7claw, Foe::smallcarl, Foe::minicarl};  // as the bosses
+constexpr Foes silent = never_stunned + Foes{Foe::trex};
+
+void play_swordsound(World& world) { play(world, world.random.one_in(2) ? snd_sword : snd_sword2); }
 
 static int tier() { return static_cast<int>(std::clamp(state.sword, 0.0, 4.0)); }
 
@@ -24,7 +31,7 @@ obj_sword::obj_sword() { depth = depths::shot; }
 void obj_sword::created() {
     set_alarm(0, life);
     decochoose_ = world->random.whole(0, 4);
-    play(*world, world->random.one_in(2) ? snd_sword : snd_sword2);
+    play_swordsound(*world);
 }
 
 void obj_sword::step() {
@@ -37,21 +44,32 @@ void obj_sword::step() {
     y = hero->y + hilt_below;
     angle -= turn * hero->facing;
     ++age_;
-    if (!spent_) strike();
+    strike();
     smash_decoration(*this, decochoose_);
 }
 
 void obj_sword::strike() {
-    for (Enemy* it : Struck(*this, targets)) {
-        if (spent_) return;
-        const HitResult result = it->take_hit({.attack = Attack::sword,
-                                               .at = {it->x, it->y},
-                                               .from = x,
-                                               .damage = (tier() + 2) * state.damagemultiplier,
-                                               .sword_stun = it->is(Foe::ghost) ? bee_stun : stun});
-        spent_ = result == HitResult::hurt || result == HitResult::blocked;
-        if (did_hurt(result)) play(*world, snd_impactsound5);
-    }
+    for (Enemy* it : Struck(*this, targets))
+        if (!spent_ || it->is(Foe::shieldshooter)) cut(*it);  // whom every frame of a swing hurts
+    for (const double aside : {old_wolf_reach, -old_wolf_reach})
+        for (Enemy* it : Struck(*this, {.ahead = {aside, 0}}))
+            if (!spent_ && it->is(Foe::trex)) cut(*it);
+}
+
+void obj_sword::cut(Enemy& enemy) {
+    const bool claw = enemy.is(Foe::boss7claw);
+    const HitResult result =
+        enemy.take_hit({.attack = Attack::sword,
+                        .at = {enemy.x, enemy.y},
+                        .from = x,
+                        .damage = (claw ? claw_damage : tier() + 2) * state.damagemultiplier,
+                        .sword_stun = enemy.is(never_stunned) ? 0
+                                      : enemy.is(Foe::ghost)  ? bee_stun
+                                                              : stun});
+    // A shield leaves the swing to others; the mini wolf takes it even while he dies.
+    if ((result == HitResult::hurt && !claw) || enemy.is(Foe::miniwolf)) spent_ = true;
+    if (did_hurt(result) && !enemy.is(silent))
+        play(*world, enemy.is(Foe::boss7) ? snd_laserwall : snd_impactsound5);
 }
 
 void obj_sword::draw() {

@@ -1,6 +1,11 @@
 #pragma once
 #include "engine/world.h"
 
+struct Enemy;
+
+// One of two whooshes: of a swing, the bear's swipe or a thrown bomb.
+void play_swordsound(World&);
+
 // One swing: goes with the hero, turns about its hilt, and hurts the first enemy that it meets.
 struct obj_sword : Instance {
     obj_sword();
@@ -11,6 +16,7 @@ struct obj_sword : Instance {
 
 private:
     void strike();
+    void cut(Enemy&);
 
     int age_ = 0;
     int decochoose_ = 0;  // what every decoration on its way drops

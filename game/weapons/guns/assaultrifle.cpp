@@ -40,6 +40,9 @@ void fire(obj_player& hero) {
         hero.create<obj_shellcasing>(hero.x + 12 * hero.facing, hero.y + 20);
 
     const Burst& burst = bursts[form_of(assaultrifle)];
+    // In these cases it stays in its firing pose between its shots.
+    if (state.assaultriflelevel >= 20 || (form_of(assaultrifle) == 0 && hero.facing == left))
+        show_shot(hero);
     if (!std::ranges::count(burst.phases, phase)) return;
     for (const double below : burst.below) {
         auto& bullet = hero.create<obj_bullet>(hero.x + muzzle_ahead * hero.facing, hero.y + below);
@@ -54,7 +57,7 @@ void fire(obj_player& hero) {
 const Fires fires{assaultrifle, fire};
 const HeldGun held{assaultrifle,
                    {{{1, 20}, {0, 20}, {{{25, 20}}}},
-                    {{1, 19}, {0, 19}, {{{27, 19}}}},
+                    {{1, 19}, {0, 19}, {{{27, 19, Point{-27, 18}}}}},
                     {{1, 19}, {0, 19}, {{{28, 19}}}},
                     {{1, 21}, {0, 21}, {{{31, 19}, red}}},
                     {{1, 21}, {0, 19}, {{{31, 19}}}},
