@@ -95,8 +95,8 @@ void obj_player::stop_at_walls() {
 void obj_player::ride_on_block() {
     const auto* block = touching<obj_movingplat>(0, 1);
     if (!block) return;
-    hsp += block->hspeed;
-    if (touching<AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_movingplat>>(hsp, 0)) hsp = 0;
+    hsp += block->next_move();
+    stop_at_walls();
 }
 
 void obj_player::land_or_fall() {

@@ -21,7 +21,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_hopbot",
     "obj_hulkingbandit",
     "obj_merman",
-    "obj_movingplat",
     "obj_robowarrior",
     "obj_shieldbandit",
     "obj_shieldshooter",

@@ -32,7 +32,17 @@ struct obj_platform : Solid {
     void room_started() override;
 };
 
-struct obj_movingplat : Solid {};
+// Shuttles left and right, and carries the hero.
+struct obj_movingplat : Solid {
+    double leftclamp = 0, rightclamp = 0;  // the x at which it turns
+
+    obj_movingplat();
+    void created() override;
+    void fields(Fields&) override;
+    void step() override { hspeed = next_move(); }
+    double next_move() const;  // in this frame, whether its own step has run yet or not
+};
+
 struct obj_gate1 : Solid {};
 struct obj_gate2 : Solid {};
 struct obj_gate3 : Solid {};
