@@ -24,17 +24,25 @@ bool obj_player::safe() const {
 bool obj_player::is_out_of_play() const { return first<AnyOf<obj_youhavedied1, obj_zonezoom>>(); }
 
 bool obj_player::take_hit(const Blow& blow) {
-    if (safe()) return false;
-    if (state.rebuff == 1) {
-        if (!first<obj_dodged>()) create<obj_dodged>(x, y - 10);
-        return false;
-    }
+    if (safe() || dodges()) return false;
+    be_hurt(blow);
+    if (blow.from == x) invulnerable2 = true;  // or it would hurt again in every frame
+    return true;
+}
+
+bool obj_player::dodges() const {
+    if (state.rebuff != 1) return false;
+    if (!first<obj_dodged>()) create<obj_dodged>(x, y - 10);
+    return true;
+}
+
+void obj_player::be_hurt(const Blow& blow) {
     state.health -= blow.hearts;
     flashing = blow.red;
-    (blow.from > x ? invulnerable : invulnerable2) = true;
+    if (blow.from > x) invulnerable = true;
+    if (blow.from < x) invulnerable2 = true;
     set_alarm(hurt_end, blow.window);
     set_alarm(reeling_end, blow.reeling);
-    return true;
 }
 
 // Of several at once the gentlest one counts: a boss hurts less behind its brood.

@@ -49,7 +49,7 @@ struct obj_player : Instance {
     void strike() { set_alarm(attack, 1); }
 
     struct Blow {
-        double from;      // the x of what hits her: she is pushed away from it
+        double from = 0;  // the x of what hits her: she is pushed away from it
         int hearts = 1;   // that it takes
         int window = 15;  // frames for which she is safe afterwards
         int red = 3;      // frames
@@ -58,6 +58,9 @@ struct obj_player : Instance {
     // Of touches and shots alike. Tells whether it hurt: not while she is safe, and not while she
     // rolls or dashes, which the player is told.
     bool take_hit(const Blow&);
+    // Its two halves, for shots that ask in another order or leave one out.
+    bool dodges() const;
+    void be_hurt(const Blow&);  // from straight above or below it neither pushes nor protects her
     bool safe() const;
     bool is_out_of_play() const;  // defeated, or the view is elsewhere
 

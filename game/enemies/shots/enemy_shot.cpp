@@ -1,38 +1,85 @@
 #include "game/enemies/shots/enemy_shot.h"
 
 #include "game/depths.h"
+#include "game/enemies/enemy.h"
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
+#include "game/level/scenery/solids.h"
 #include "game/sound.h"
 #include "game/weapons/obj_sword.h"
 
 constexpr int sparks = 4;
 
-EnemyShot::EnemyShot(const ShotTraits& traits) : traits(traits) {
+EnemyShot::EnemyShot(const EnemyShotTraits& traits) : traits(traits) {
     sprite = &traits.sprite;
     depth = depths::shot;
 }
 
 void EnemyShot::be_parried() {
-    if (!traits.parry_reach || gap<obj_sword>() > traits.parry_reach) return;
+    if (gap<obj_sword>() > traits.parry_reach) return;
     if (!first<obj_parry>()) create<obj_parry>(x, y);
     if (!first<obj_parryspark>()) create<obj_parryspark>(x, y);
     tagged = true;
     parried();
 }
 
-void EnemyShot::parried() {
-    if (const Instance* it = target.get())
-        launch(std::atan2(y - it->y, it->x - x) / degree, traits.parried_speed);
+void EnemyShot::hurt_hero() {
+    obj_player* hero = hero_in_reach();
+    if (hero && !tagged && !hero->dodges() && !hero->safe()) strike(*hero);
 }
 
-void EnemyShot::hurt_hero() {
+obj_player* EnemyShot::hero_in_reach() const {
+    if (traits.reach > 0 ? gap<obj_player>() > traits.reach : !touching<obj_player>())
+        return nullptr;
     auto* hero = first<obj_player>();
-    if (!hero || tagged || gap<obj_player>() > traits.reach) return;
+    return hero->playerdied || hero->is_out_of_play() ? nullptr : hero;
+}
+
+void EnemyShot::strike(obj_player& hero) {
     obj_player::Blow blow = traits.blow;
     blow.from = x;
-    if (!hero->take_hit(blow)) return;
+    hero.be_hurt(blow);
     play(*world, *traits.hurt_sound);
-    burst_sparks(*world, {hero->x, hero->y}, sparks);
+    burst_sparks(*world, {hero.x, hero.y}, sparks);
     has_hurt();
+}
+
+double EnemyShot::direction_to(Point to) const {
+    const double heading = std::atan2(y - to.y, to.x - x) / degree;
+    return heading < 0 ? heading + 360 : heading;
+}
+
+void EnemyShot::fly_at(const Instance& it, double speed) {
+    launch(direction_to({it.x, it.y}), speed);
+}
+
+void EnemyShot::fly_at_hero(double speed, double below) {
+    const auto* hero = first<obj_player>();
+    launch(hero ? direction_to({hero->x, hero->y + below}) : direction(), speed);
+}
+
+void EnemyShot::turn_toward(const Instance& it, double limit) {
+    angle += std::clamp(std::remainder(direction_to({it.x, it.y}) - angle, 360), -limit, limit);
+}
+
+Enemy* EnemyShot::nearest_of(Foe foe) const {
+    const auto distance = [&](const Enemy& it) { return std::hypot(it.x - x, it.y - y); };
+    Enemy* found = nullptr;
+    each<Enemy>([&](Enemy& it) {
+        if (it.is(foe) && (!found || distance(it) < distance(*found))) found = &it;
+    });
+    return found;
+}
+
+void EnemyShot::end_at_walls() {
+    if (touching<Solid>()) remove();
+}
+
+void EnemyShot::end_outside_room(double margin) {
+    const Box it = box();
+    const Point room = world->room.size;
+    if ((it.right < -margin && hspeed <= 0) || (it.left > room.x + margin && hspeed >= 0) ||
+        (it.bottom < -margin && vspeed <= 0 && gravity == 0) ||
+        (it.top > room.y + margin && vspeed >= 0))
+        remove();
 }

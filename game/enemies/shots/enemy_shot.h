@@ -1,28 +1,47 @@
 #pragma once
+#include "game/enemies/foe.h"
 #include "game/player/obj_player.h"
+#include "sounds.h"
+
+struct Enemy;
 
 // The numbers in which enemies' shots differ.
-struct ShotTraits {
+struct EnemyShotTraits {
     const Sprite& sprite;
-    double reach = 2;  // how near it must come to hurt the hero
+    double reach = 2;  // how near it must come to hurt the hero; 0: they must overlap
     obj_player::Blow blow{};
-    const Sound* hurt_sound;
-    double parry_reach = 1;     // of the sword; 0: it cannot be parried
+    const Sound* hurt_sound = &snd_impactsound2;
+    double parry_reach = 1;     // of the sword
     double parried_speed = 10;  // back at an enemy
 };
 
 // What enemies fire. A kind writes its step from these verbs, in the order that suits it: whoever
-// parries first is not hurt in the same frame.
+// parries first is not hurt in the same frame. Its end does not end its step.
 struct EnemyShot : Instance {
-    const ShotTraits& traits;
-    bool tagged = false;   // the sword has caught it: from now on it is the hero's
-    Ref<Instance> target;  // whom it flies at then
+    const EnemyShotTraits& traits;
+    bool tagged = false;  // the sword has caught it: from now on it is the hero's
 
-    explicit EnemyShot(const ShotTraits&);
+    explicit EnemyShot(const EnemyShotTraits&);
+    void alarm(int) override { remove(); }
 
 protected:
+    enum Alarm : int { end = 0, own_alarms };
+
     void be_parried();
-    void hurt_hero();
-    virtual void parried();                // flies at its target
+    virtual void parried() { remove(); }
+
+    void hurt_hero();                      // unless it is hers, she dodges or she is safe
+    obj_player* hero_in_reach() const;     // for a kind that spares her by other rules,
+    void strike(obj_player&);              // and then does this
     virtual void has_hurt() { remove(); }  // the hero
+
+    double direction_to(Point) const;
+    void fly_at(const Instance&, double speed);
+    void fly_at_hero(double speed, double below = 0);
+    void turn_toward(const Instance&,
+                     double limit);  // only its picture, by `limit` degrees at most
+    Enemy* nearest_of(Foe) const;
+
+    void end_at_walls();
+    void end_outside_room(double margin = 200);  // once it cannot come back
 };

@@ -21,7 +21,8 @@ obj_bigpuff::obj_bigpuff() : Effect(spr_bigpuff) { depth = depths::smoke; }
 obj_minibosspuff::obj_minibosspuff() : Effect(spr_minibosspuff) { depth = depths::smoke; }
 obj_doublejmp::obj_doublejmp() : Effect(spr_doublejmp) {}
 obj_splash::obj_splash() : Effect(spr_splash) {}
-obj_parryspark::obj_parryspark() : Effect(spr_parryspark) {}
+obj_parryspark::obj_parryspark() : Effect(spr_parryspark) { xscale = yscale = 0.5; }
+obj_warning::obj_warning() : Effect(spr_warning) {}
 
 obj_bulletspark::obj_bulletspark() {
     sprite = &spr_bulletspark;

@@ -32,6 +32,11 @@ struct obj_parryspark : Effect {
     obj_parryspark();
 };
 
+// Over the hero, before a boss comes down on her.
+struct obj_warning : Effect {
+    obj_warning();
+};
+
 // Where a wall stops a shot.
 struct obj_bulletspark : Instance {
     obj_bulletspark();

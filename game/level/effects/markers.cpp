@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "sprites/effects.h"
 #include "sprites/hud.h"
 
 #include <cstdio>
@@ -22,14 +23,17 @@ void Marker::step() {
     if (alpha < -dust) remove();
 }
 
-obj_damage::obj_damage() : Marker(4) {}
+obj_damage::obj_damage() : Marker(4) { tint = red; }
 
 void obj_damage::draw() {
     char number[16];
     const bool whole = equal(damage, std::round(damage));
     std::snprintf(number, sizeof number, whole ? "%.0f" : "%.2f", damage);
-    draw_text(font2, number, {x, y - text_above}, {.tint = red});
+    draw_text(font2, number, {x, y - text_above}, {.tint = tint});
 }
+
+obj_damage2::obj_damage2() { tint = white; }
+void obj_damage2::created() { vspeed = -4; }
 
 obj_dodged::obj_dodged() : Marker(4) {}
 void obj_dodged::draw() { draw_text(font2, "Dodged!", {x, y - text_above}); }
@@ -39,6 +43,11 @@ void obj_parry::draw() { draw_text(font2, "Parry!", {x, y - text_above}); }
 
 obj_heartregen::obj_heartregen() : Marker(2) {
     sprite = &spr_health;
+    xscale = yscale = 0.5;
+}
+
+obj_entregen::obj_entregen() : Marker(4) {
+    sprite = &spr_enthealth;
     xscale = yscale = 0.5;
 }
 

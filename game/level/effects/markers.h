@@ -19,6 +19,12 @@ struct obj_damage : Marker {
     void draw() override;
 };
 
+// The same in white, and straight up.
+struct obj_damage2 : obj_damage {
+    obj_damage2();
+    void created() override;
+};
+
 struct obj_dodged : Marker {
     obj_dodged();
     void draw() override;
@@ -32,6 +38,11 @@ struct obj_parry : Marker {
 // A heart that somebody gains.
 struct obj_heartregen : Marker {
     obj_heartregen();
+};
+
+// Hit points that the ent gains.
+struct obj_entregen : Marker {
+    obj_entregen();
 };
 
 // The lamp that brought the hero back.

@@ -1,0 +1,26 @@
+#pragma once
+#include "game/enemies/shots/enemy_shot.h"
+
+// Explodes at a wall, on the hero or when its fuse has burnt down. No sword parries it. It hurts
+// once: in flight or as its explosion.
+struct EnemyRocket : EnemyShot {
+    EnemyRocket(const EnemyShotTraits& traits, const Sprite& explosion, int explosion_frames)
+        : EnemyShot(traits), explosion_(explosion), explosion_frames_(explosion_frames) {}
+    void created() override;
+    void alarm(int which) override;
+
+protected:
+    bool spent = false;  // on the hero
+
+    void fly(Point feeler);  // it feels for walls so far ahead
+    virtual void explode();
+    void has_hurt() override;
+
+private:
+    enum Alarm : int { fuse = own_alarms };
+    bool exploding() const { return sprite == &explosion_; }
+
+    const Sprite& explosion_;
+    const int explosion_frames_;
+    bool hitwall_ = false;
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/enemies/shots/enemy_shot.h"
+
+// Falls, and explodes on ground, water or the hero. No sword parries it and no roll dodges it. It
+// hurts once: as it falls or as its explosion.
+struct obj_bomberbomb : EnemyShot {
+    obj_bomberbomb();
+    void burst_from_slime();  // at once, in fire and three times the size
+
+    void alarm(int which) override;
+    void step() override;
+
+private:
+    enum Alarm : int { explode = own_alarms };
+    void has_hurt() override;
+    void set_off(bool& cause);  // each cause does it once
+
+    bool camefromslime_ = false;
+    bool hitwater_ = false, hitplayer_ = false, hitwall_ = false;
+};

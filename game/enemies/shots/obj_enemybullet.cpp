@@ -1,0 +1,24 @@
+#include "game/enemies/shots/obj_enemybullet.h"
+
+#include "game/level/effects/effects.h"
+#include "game/sound.h"
+#include "sprites/enemies.h"
+
+const EnemyShotTraits bullet{.sprite = spr_enemybullet};
+const Payback payback{10, {{{Foe::smallcarl}, 1}}};
+
+obj_enemybullet::obj_enemybullet() : RedirectedShot(bullet, payback) {}
+
+void obj_enemybullet::step() {
+    angle = direction();
+    end_at_walls();
+    be_parried();
+    hurt_hero();
+    hurt_enemies();
+    end_outside_room(0);
+}
+
+void obj_enemybullet::has_struck(const Enemy&) {
+    create<obj_smallpuff>(x, y);
+    play_unless_playing(*world, snd_impactsound2);
+}

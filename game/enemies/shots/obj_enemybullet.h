@@ -1,0 +1,11 @@
+#pragma once
+#include "game/enemies/shots/redirected_shot.h"
+
+// The pistol bandit's bullet. He gives it its speed.
+struct obj_enemybullet : RedirectedShot {
+    obj_enemybullet();
+    void step() override;
+
+private:
+    void has_struck(const Enemy&) override;
+};

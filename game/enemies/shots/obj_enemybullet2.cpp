@@ -1,0 +1,25 @@
+#include "game/enemies/shots/obj_enemybullet2.h"
+
+#include "sprites/enemies.h"
+
+constexpr double flying = 12, aim_below = 16;
+constexpr int life = 60;  // frames
+
+const EnemyShotTraits bullet{.sprite = spr_enemybullet2, .blow = {.window = 12}, .parry_reach = 3};
+const Payback payback{10,
+                      {{{Foe::boss2}, 10, 1}, {Foes{Foe::boss3} + bosses_from_the_eagle_on, 1}}};
+
+obj_enemybullet2::obj_enemybullet2() : RedirectedShot(bullet, payback) {}
+
+void obj_enemybullet2::created() {
+    fly_at_hero(flying, aim_below);
+    set_alarm(end, life);
+}
+
+void obj_enemybullet2::step() {
+    angle = direction();
+    end_at_walls();
+    be_parried();
+    hurt_hero();
+    hurt_enemies();
+}

@@ -1,0 +1,31 @@
+#include "game/enemies/shots/obj_enemybullet3.h"
+
+#include "game/enemies/enemy.h"
+#include "sprites/enemies.h"
+
+constexpr double flying = 10;
+constexpr int life = 40;  // frames
+
+const EnemyShotTraits bullet{.sprite = spr_enemybullet3};
+const Payback payback{1};
+
+obj_enemybullet3::obj_enemybullet3() : RedirectedShot(bullet, payback) {}
+
+// The way that the oldest shield bandit goes; without one, toward the hero.
+void obj_enemybullet3::created() {
+    const Enemy* bandit = nullptr;
+    each<Enemy>([&](const Enemy& it) {
+        if (it.is(Foe::shieldbandit) && (!bandit || it.id < bandit->id)) bandit = &it;
+    });
+    const auto* hero = first<obj_player>();
+    hspeed = flying * (bandit ? bandit->facing : hero && hero->x < x ? left : right);
+    set_alarm(end, life);
+}
+
+void obj_enemybullet3::step() {
+    angle = direction();
+    end_at_walls();
+    if (obj_player* hero = hero_in_reach(); hero && !hero->dodges() && !hero->safe()) strike(*hero);
+    be_parried();
+    hurt_enemies();
+}

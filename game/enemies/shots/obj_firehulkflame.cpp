@@ -1,0 +1,30 @@
+#include "game/enemies/shots/obj_firehulkflame.h"
+
+#include "game/level/effects/effects.h"
+#include "game/level/scenery/solids.h"
+#include "sprites/effects.h"
+#include "sprites/enemies.h"
+
+constexpr double flying = 6;
+
+const EnemyShotTraits flame_ball{
+    .sprite = spr_firehulkflame, .blow = {.hearts = 3, .window = 20, .red = 5}, .parry_reach = 3};
+const Payback payback{
+    15, {{{Foe::boss2}, 15, 1}, {Foes{Foe::smallcarl, Foe::boss3} + bosses_from_the_eagle_on, 10}}};
+
+obj_firehulkflame::obj_firehulkflame() : RedirectedShot(flame_ball, payback) {}
+
+void obj_firehulkflame::created() { fly_at_hero(flying); }
+
+void obj_firehulkflame::step() {
+    if (touching<Solid>()) burst();
+    be_parried();
+    hurt_hero();
+    hurt_enemies();
+    end_outside_room();
+}
+
+void obj_firehulkflame::burst() {
+    create<obj_smallpuff>(x, y).sprite = &spr_explosionfirehulk;
+    remove();
+}

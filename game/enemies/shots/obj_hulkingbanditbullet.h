@@ -1,0 +1,8 @@
+#pragma once
+#include "game/enemies/shots/enemy_rocket.h"
+
+// The hulking bandit's rocket. He gives it its speed.
+struct obj_hulkingbanditbullet : EnemyRocket {
+    obj_hulkingbanditbullet();
+    void step() override;
+};

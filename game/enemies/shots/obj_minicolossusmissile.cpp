@@ -1,0 +1,38 @@
+#include "game/enemies/shots/obj_minicolossusmissile.h"
+
+#include "game/level/effects/effects.h"
+#include "sprites/enemies.h"
+
+constexpr double rising = 2, hunting = 5;
+constexpr int rise_frames = 30, life = 150;
+
+const EnemyShotTraits missile{.sprite = spr_minicolossusmissile};
+const Payback payback{10, {{Foes{Foe::smallcarl} + bosses_from_the_eagle_on, 1}}};
+
+obj_minicolossusmissile::obj_minicolossusmissile() : RedirectedShot(missile, payback) {}
+
+void obj_minicolossusmissile::created() {
+    vspeed = -rising;
+    set_alarm(turn, rise_frames);
+    set_alarm(end, life);
+}
+
+void obj_minicolossusmissile::alarm(int which) {
+    if (which == turn)
+        hunting_ = true;
+    else
+        remove();
+}
+
+void obj_minicolossusmissile::step() {
+    if (!tagged) {
+        if (hunting_) fly_at_hero(hunting);
+        end_at_walls();
+        hurt_hero();
+        be_parried();
+    }
+    angle = direction();
+    hurt_enemies();
+}
+
+void obj_minicolossusmissile::removed() { create<obj_bigpuff>(x, y); }

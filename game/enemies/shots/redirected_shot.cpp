@@ -1,0 +1,64 @@
+#include "game/enemies/shots/redirected_shot.h"
+
+#include "game/enemies/enemy.h"
+#include "game/level/effects/effects.h"
+#include "game/sound.h"
+
+namespace {
+
+constexpr double number_aside = 5;
+constexpr Foes struck_twice{Foe::boss2, Foe::boss3, Foe::boss4,
+                            Foe::boss5, Foe::boss7, Foe::finalboss};
+constexpr Payback::Exception of_every_shot[] = {{{Foe::minicarl}, 1},
+                                                {prototypes + Foes{Foe::boss7claw}, 10}};
+
+Payback::Exception against(Foe foe, const Payback& payback) {
+    for (const auto& it : payback.exceptions)
+        if (it.foes.has(foe)) return it;
+    for (const auto& it : of_every_shot)
+        if (it.foes.has(foe)) return it;
+    return {{}, payback.damage};
+}
+
+int stun_frames(const Enemy& enemy) {
+    constexpr Foes briefly{Foe::minispider, Foe::enemy2,        Foe::bat,
+                           Foe::slime,      Foe::shooter1,      Foe::shooter2,
+                           Foe::fireslime,  Foe::hulkingbandit, Foe::firehulk};
+    if (enemy.is(Rank::boss) || enemy.is(Foe::boss7claw)) return 0;
+    return enemy.is(briefly) ? 5 : enemy.is(Foe::skeleton) ? 8 : 10;
+}
+
+}  // namespace
+
+void RedirectedShot::parried() {
+    const auto* hero = first<obj_player>();
+    if (const Enemy* target = hero ? hero->nearest<Enemy>() : nullptr)
+        fly_at(*target, traits.parried_speed);
+}
+
+void RedirectedShot::hurt_enemies() {
+    if (!tagged) return;
+    for (Enemy* it : Struck(*this, {.spared = {Foe::finalboss3}})) {
+        const Payback::Exception due = against(it->traits.foe, payback_);
+        strike_enemy(*it, due.damage, it->is(Foe::trex) ? 0 : -number_aside);
+        if (it->is(struck_twice)) strike_enemy(*it, due.again.value_or(due.damage), number_aside);
+    }
+}
+
+void RedirectedShot::strike_enemy(Enemy& enemy, double damage, double number_dx) {
+    if (damage == 0) return;
+    enemy.take_hit({.attack = Attack::parried_shot,
+                    .at = {x + number_dx, y},
+                    .from = x,
+                    .damage = damage * state.damagemultiplier,
+                    .sword_stun = stun_frames(enemy),
+                    .flashes = false,
+                    .unguardable = true});
+    has_struck(enemy);
+    set_alarm(end, 1);
+}
+
+void RedirectedShot::has_struck(const Enemy& enemy) {
+    create<obj_smallpuff>(x, y);
+    if (enemy.is(prototypes)) play_unless_playing(*world, snd_impactsound2);
+}

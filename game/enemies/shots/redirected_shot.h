@@ -1,0 +1,39 @@
+#pragma once
+#include "game/enemies/shots/enemy_shot.h"
+
+#include <optional>
+#include <vector>
+
+// What a parried shot takes off, times the hero's damage multiplier. Whatever the shot, the claw
+// and the prototypes lose their own amounts, and most bosses are struck twice.
+struct Payback {
+    struct Exception {
+        Foes foes;
+        double damage;                  // 0: it passes through
+        std::optional<double> again{};  // if the second stroke is not like the first
+    };
+    double damage;
+    std::vector<Exception> exceptions{};
+};
+
+constexpr Foes prototypes{Foe::miniwolf, Foe::minispider, Foe::minicolossus, Foe::minihovership,
+                          Foe::minicarl};
+constexpr Foes bosses_from_the_eagle_on{Foe::boss4, Foe::boss5, Foe::boss6, Foe::boss7,
+                                        Foe::finalboss};
+
+// A shot that the sword sends at the enemy nearest to the hero. It hurts whom it meets on the way,
+// through any shield.
+struct RedirectedShot : EnemyShot {
+    RedirectedShot(const EnemyShotTraits& traits, const Payback& payback)
+        : EnemyShot(traits), payback_(payback) {}
+
+protected:
+    void parried() override;
+    void hurt_enemies();                    // once it is parried; last in its step
+    virtual void has_struck(const Enemy&);  // smoke and sound of each stroke
+
+private:
+    void strike_enemy(Enemy&, double damage, double number_dx);
+
+    const Payback& payback_;
+};

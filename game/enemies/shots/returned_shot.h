@@ -1,0 +1,20 @@
+#pragma once
+#include "game/enemies/shots/enemy_shot.h"
+
+// A shot that the sword sends back to who fired it. It passes everybody else.
+struct ReturnedShot : EnemyShot {
+    ReturnedShot(const EnemyShotTraits& traits, Foe shooter)
+        : EnemyShot(traits), shooter_(shooter) {}
+    void created() override;
+
+protected:
+    Enemy* home() const;  // null once the shooter is gone
+    void parried() override {}
+    // Tells whether it has. No multiplier adds to the damage, and no shield helps.
+    bool strike_home(double damage);
+    void steer(double limit);  // its picture to the hero; once parried, faster and sharply home
+
+private:
+    const Foe shooter_;
+    Ref<Enemy> home_;
+};
