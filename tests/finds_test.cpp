@@ -5,6 +5,7 @@
 #include "game/layout.h"
 #include "game/level/pickups/food.h"
 #include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/rooms/room_file.h"
 #include "game/state/weapons.h"
 #include "game/weapons/cards/obj_foundweapon.h"
@@ -39,6 +40,36 @@ struct Finds : testing::Test {
         scene.run(20);
     }
 };
+
+TEST_F(Finds, AnUpgradeIsGrantedOnceAndNeverTakesPowerAway) {
+    const struct {
+        RoomNumber room;
+        const double& value;
+        double becomes;
+    } cases[] = {{rm_level20, state.tjumpactive, 1},
+                 {rm_level56, state.pwr, 3},
+                 {rm_level30, state.pwr, 3},
+                 {rm_level38plus, state.finalpistolfound, 1},
+                 {rm_level44, state.damagemultiplier, 1.1}};
+    for (const auto& it : cases) {
+        SCOPED_TRACE(room_name(it.room));
+        stand_in(it.room);
+        hero->remove_all<obj_zonezoom>();
+        auto& find = scene.create("obj_findpowerup", hero->x, hero->y + 16);
+        find.x += hero->box().right + 16 - find.box().left;
+        scene.run(5);
+        EXPECT_FALSE(scene.count<obj_foundweapon>());
+        --find.x;
+        scene.run(1);
+        EXPECT_TRUE(scene.count<obj_foundweapon>());
+        close_card();
+        EXPECT_DOUBLE_EQ(it.value, it.becomes);
+        EXPECT_TRUE(scene.create("obj_findpowerup", 800, hero->y).gone());
+    }
+    load_game();  // strength is saved before she leaves its room
+    EXPECT_EQ(state.strengthupgradebought, 1);
+    EXPECT_DOUBLE_EQ(state.damagemultiplier, 1.1);
+}
 
 TEST_F(Finds, AWeaponIsHersAndItsCardWaitsForANewPress) {
     stand_in(rm_level3);

@@ -1,6 +1,7 @@
+#include "game/enemies/obj_enemyintro.h"
+
 #include "fonts.h"
 #include "game/depths.h"
-#include "game/level/rooms/rooms.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "sprites/menus.h"
@@ -11,12 +12,6 @@ constexpr double meets_within = 64;
 constexpr int shown_for = 120, fades_after = 50;  // frames
 constexpr double fading = 0.02;
 
-struct Meeting {
-    RoomNumber room;
-    double& met;
-    const char* name;
-    Point at, right_line, left_line;
-};
 const Meeting meetings[] = {
     {rm_level1, state.wolftouched, "Direwolf", {320, 192}, {32, 192}, {544, 212}},
     {rm_level3, state.knifebandittouched, "Knife Bandit", {1408, 256}, {1150, 256}, {1725, 276}},
@@ -104,8 +99,7 @@ struct obj_enemyintro : Instance {
     obj_enemyintro() { depth = depths::message; }
 
     void created() override {
-        for (const Meeting& it : meetings)
-            if (it.room == here(*world)) meeting = &it;
+        meeting = meeting_in(here(*world));
         if (!meeting || meeting->met == 1) remove();
     }
 
@@ -135,3 +129,8 @@ struct obj_enemyintro : Instance {
 const Named<obj_enemyintro> named{"obj_enemyintro"};
 
 }  // namespace
+
+const Meeting* meeting_in(RoomNumber room) {
+    const auto* it = std::ranges::find(meetings, room, &Meeting::room);
+    return it == std::end(meetings) ? nullptr : it;
+}

@@ -9,6 +9,7 @@
 #include "game/player/progress.h"
 #include "game/state/weapons.h"
 #include "game/weapons/firing.h"
+#include "game/weapons/obj_berahitbox.h"
 #include "game/weapons/obj_sword.h"
 #include "sprites/hero.h"
 #include "sprites/weapons.h"
@@ -103,7 +104,9 @@ void obj_player::step() {
 }
 
 void obj_player::swing() {
-    if (state.beramode != 1) {
+    if (state.beramode == 1) {
+        create<obj_berahitbox>(x, y);  // as often as he likes
+    } else {
         if (state.swing != 1) return;
         state.swing = 0;
         create<obj_sword>(x, y);

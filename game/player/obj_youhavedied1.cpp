@@ -32,17 +32,21 @@ void obj_youhavedied1::draw() {
                 {.xscale = size, .yscale = size, .alpha = shown});
 }
 
-// The checkpoint that she came through last; modes without any begin the same room anew.
-static RoomNumber room_of_return(RoomNumber room) {
+// Elsewhere, and as the bear, a defeat begins the same room anew.
+static bool has_checkpoints(RoomNumber room) {
     const std::string_view name = room_name(room);
-    const bool expansion = name.starts_with("rm_expansion"), plus = regular_twin(room) != room;
-    const double checkpoint =
-        expansion || plus ? state.mostrecentcheckpointplus : state.mostrecentcheckpoint;
-    if (checkpoint == 0 || state.beramode == 1 || room == rm_expansionboss1 ||
-        room == rm_expansionboss2 || !(expansion || name.starts_with("rm_level")))
-        return room;
-    const RoomNumber story = checkpoint_room(static_cast<int>(checkpoint));
-    return plus ? plus_copy(story) : story;
+    return state.beramode != 1 &&
+           (name.starts_with("rm_level") || within(room, rm_expansion1, rm_expansion15) ||
+            within(room, rm_expansion16, rm_expansion32));
+}
+
+// The one that she came through last. New game plus and the expansion remember theirs in one value.
+static RoomNumber last_checkpoint(RoomNumber room) {
+    const bool expansion = zone_of(room) == expansion_zone, plus = regular_twin(room) != room;
+    const int checkpoint = static_cast<int>(expansion || plus ? state.mostrecentcheckpointplus
+                                                              : state.mostrecentcheckpoint);
+    if (checkpoint == 0 || expansion != (checkpoint > expansion_checkpoints)) return room;
+    return plus ? plus_copy(checkpoint_room(checkpoint)) : checkpoint_room(checkpoint);
 }
 
 void obj_youhavedied1::bring_back() {
@@ -55,7 +59,11 @@ void obj_youhavedied1::bring_back() {
     }
     create<Passage>(x, y);
     state.warpfrommap = 1;
-    const bool lamp = state.torchactive == 1;  // lights the way back to this very room
-    if (lamp) state.torchactive = 0, state.showtorch = 1;
-    if (lamp || !go_to_room(*world, room_of_return(room))) go_to_room(*world, room);
+    if (has_checkpoints(room)) {
+        if (state.torchactive == 1)  // the lamp lights the way back to this very room
+            state.torchactive = 0, state.showtorch = 1;
+        else if (go_to_room(*world, last_checkpoint(room)))
+            return;
+    }
+    go_to_room(*world, room);
 }

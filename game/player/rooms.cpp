@@ -8,12 +8,12 @@
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/achievements.h"
+#include "game/player/bear.h"
 #include "game/player/obj_player.h"
 #include "game/player/progress.h"
 #include "game/sound.h"
 #include "game/state/saves.h"
-
-#include <string_view>
+#include "sprites/hero.h"
 
 constexpr double most_damage = 1.4;  // but for the ham sandwich's
 constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
@@ -30,9 +30,11 @@ static const OnTouch<&obj_player::take> takes_pickups;
 
 void obj_player::enter(obj_warpanywhere& door) {
     if (is_out_of_play() || first<obj_closedway>()) return;
-    const bool ends_survival = here(*world) == rm_survival3;
-    if (!go_to_room(*world, ends_survival ? rm_start : static_cast<RoomNumber>(door.warproom)))
-        return;
+    const RoomNumber from = here(*world),
+                     to = from == rm_survival3 ? rm_start : static_cast<RoomNumber>(door.warproom);
+    const Interlude* interlude = interlude_due(from, to);
+    if (!go_to_room(*world, interlude ? interlude->first : to)) return;
+    if (interlude) state.warpfrommap = 1;  // the door knows only its landing in the next level
     create<Passage>(x, y);
     state.lastroom = door.lastroom;
     state.nextroom = door.nextroom;
@@ -85,15 +87,18 @@ void obj_player::room_started() {
 
 void obj_player::decide_bear_mode() {
     const RoomNumber room = here(*world);
-    const std::string_view name = room_name(room);
-    if (name.starts_with("rm_vodo") || name.starts_with("rm_berazone"))
-        state.beramode = 1;
-    else if (state.beramode == 1 && !within(room, rm_level90, rm_level93))
-        leave_bear_mode();  // those rooms let him stay
+    auto borders = [room](const Interlude& it) { return it.after == room || it.before == room; };
+    if (std::ranges::any_of(interludes, borders))
+        leave_bear_mode();
+    else if (!within(room, rm_level90, bear_chapter_room))  // those let him stay
+        state.beramode = is_bear_room(room);
+    if (room == bear_chapter_room && state.beramode == 1)
+        create<obj_stunnedwren>(wren_waits.x, wren_waits.y);
 }
 
 void obj_player::leave_bear_mode() {
     state.beramode = 0;
+    mask = &spr_player;
     y -= bear_lift;
 }
 

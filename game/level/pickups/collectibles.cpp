@@ -17,6 +17,7 @@ namespace {
 
 struct Series {
     const char* name;  // of its found flags: record1found and so on
+    const char* kind;
     double& count;
     double wanted;
     RoomNumber bonus_room;
@@ -27,6 +28,7 @@ struct Series {
 
 const Series records{
     "record",
+    "obj_collectrecord",
     state.recordscollected,
     20,
     rm_bonus1,
@@ -37,6 +39,7 @@ const Series records{
      rm_level104, rm_level107, rm_level49, rm_level39, rm_level96, rm_level108}};
 const Series orbs{
     "orb",
+    "obj_collectorb",
     state.orbscollected,
     24,
     rm_bonus2,
@@ -48,6 +51,7 @@ const Series orbs{
      rm_level58plus, rm_level66plus, rm_level92,     rm_level83plus, rm_level105,    rm_level108}};
 const Series diaries{
     "diary",
+    "obj_collectfeather",
     state.featherscollected,
     16,
     rm_bonus3,
@@ -58,6 +62,7 @@ const Series diaries{
      rm_level35plus, rm_level107, rm_level55plus, rm_level71plus}};
 const Series mementos{
     "memento",
+    "obj_collectfenn",
     state.mementoscollected,
     22,
     rm_bonus4,
@@ -169,6 +174,13 @@ const Named<obj_bonuslevelend> bonuslevelend{"obj_bonuslevelend"};
 const OnTouch<&obj_bonuslevelend::leave> leaves;
 
 }  // namespace
+
+std::vector<const char*> collectibles_in(RoomNumber room) {
+    std::vector<const char*> kinds;
+    for (const Series* it : all_series)
+        if (std::ranges::count(it->rooms, room)) kinds.push_back(it->kind);
+    return kinds;
+}
 
 void enter_bonus_room(const Instance& display) {
     World& world = *display.world;

@@ -40,17 +40,36 @@ void obj_pickupflare::step() {
     if (!within(here(*world), rm_survival1, rm_survival3) && touching<obj_player>()) remove();
 }
 
+constexpr WeaponPlace places[] = {
+    {shotgun, "obj_shotgun", rm_level3, rm_level48plus},
+    {assaultrifle, "obj_assaultrifle", rm_level14, rm_bonus1},
+    {rocket, "obj_rocketlauncher", rm_level23, rm_bonus3},
+    {sniperrifle, "obj_sniperrifle", rm_level101, rm_level105plus},
+    {bomb, "obj_pickupbomb", rm_level28, rm_level67plus},
+    {mine, "obj_pickupmine", rm_level69, rm_level93plus},
+    {boomerang, "obj_boomerang", rm_level48, rm_level78plus},
+    {spikegun, "obj_spikegun", rm_level39, rm_level74plus},
+    {bladegun, "obj_bladegun", rm_level77, rm_survival3},
+    {flamethrower, "obj_flamethrower", rm_level63, rm_level85plus},
+    {laser, "obj_laser", rm_level87, rm_level101plus},
+    {bow, "obj_pickupbow", rm_expansion11, rm_expansion25},
+    {fireball, "obj_pickupfireball", rm_expansion6, rm_expansion21},
+    {slimegun, "obj_pickupslimegun", rm_expansion4, rm_expansion16},
+};
+
+const WeaponPlace* weapon_in(RoomNumber room) {
+    for (const WeaponPlace& it : places)
+        if (it.plain_room == room || it.final_room == room) return &it;
+    return nullptr;
+}
+
 namespace {
 
-// A weapon, found plain in one room and in its final form in another.
 struct WeaponFind : Find {
     const Weapon weapon;
-    const RoomNumber plain_room, final_room;
+    const WeaponPlace& place = *std::ranges::find(places, weapon, &WeaponPlace::weapon);
 
-    WeaponFind(Weapon weapon, RoomNumber plain_room, RoomNumber final_room)
-        : weapon(weapon), plain_room(plain_room), final_room(final_room) {
-        show(0);
-    }
+    explicit WeaponFind(Weapon weapon) : weapon(weapon) { show(0); }
 
     void created() override {
         const WeaponRecord& it = weapons[weapon];
@@ -71,8 +90,8 @@ struct WeaponFind : Find {
     }
 
 private:
-    bool is_plain() const { return here(*world) == plain_room; }
-    bool is_final() const { return here(*world) == final_room; }
+    bool is_plain() const { return here(*world) == place.plain_room; }
+    bool is_final() const { return here(*world) == place.final_room; }
 
     void show(int form) {
         const WeaponPicture picture = picture_of(weapon, form);
@@ -82,46 +101,46 @@ private:
 };
 
 struct obj_shotgun : WeaponFind {
-    obj_shotgun() : WeaponFind(shotgun, rm_level3, rm_level48plus) {}
+    obj_shotgun() : WeaponFind(shotgun) {}
 };
 struct obj_assaultrifle : WeaponFind {
-    obj_assaultrifle() : WeaponFind(assaultrifle, rm_level14, rm_bonus1) {}
+    obj_assaultrifle() : WeaponFind(assaultrifle) {}
 };
 struct obj_rocketlauncher : WeaponFind {
-    obj_rocketlauncher() : WeaponFind(rocket, rm_level23, rm_bonus3) {}
+    obj_rocketlauncher() : WeaponFind(rocket) {}
 };
 struct obj_sniperrifle : WeaponFind {
-    obj_sniperrifle() : WeaponFind(sniperrifle, rm_level101, rm_level105plus) {}
+    obj_sniperrifle() : WeaponFind(sniperrifle) {}
 };
 struct obj_pickupbomb : WeaponFind {
-    obj_pickupbomb() : WeaponFind(bomb, rm_level28, rm_level67plus) {}
+    obj_pickupbomb() : WeaponFind(bomb) {}
 };
 struct obj_pickupmine : WeaponFind {
-    obj_pickupmine() : WeaponFind(mine, rm_level69, rm_level93plus) {}
+    obj_pickupmine() : WeaponFind(mine) {}
 };
 struct obj_boomerang : WeaponFind {
-    obj_boomerang() : WeaponFind(boomerang, rm_level48, rm_level78plus) {}
+    obj_boomerang() : WeaponFind(boomerang) {}
 };
 struct obj_spikegun : WeaponFind {
-    obj_spikegun() : WeaponFind(spikegun, rm_level39, rm_level74plus) {}
+    obj_spikegun() : WeaponFind(spikegun) {}
 };
 struct obj_bladegun : WeaponFind {
-    obj_bladegun() : WeaponFind(bladegun, rm_level77, rm_survival3) {}
+    obj_bladegun() : WeaponFind(bladegun) {}
 };
 struct obj_flamethrower : WeaponFind {
-    obj_flamethrower() : WeaponFind(flamethrower, rm_level63, rm_level85plus) {}
+    obj_flamethrower() : WeaponFind(flamethrower) {}
 };
 struct obj_laser : WeaponFind {
-    obj_laser() : WeaponFind(laser, rm_level87, rm_level101plus) {}
+    obj_laser() : WeaponFind(laser) {}
 };
 struct obj_pickupbow : WeaponFind {
-    obj_pickupbow() : WeaponFind(bow, rm_expansion11, rm_expansion25) {}
+    obj_pickupbow() : WeaponFind(bow) {}
 };
 struct obj_pickupfireball : WeaponFind {
-    obj_pickupfireball() : WeaponFind(fireball, rm_expansion6, rm_expansion21) {}
+    obj_pickupfireball() : WeaponFind(fireball) {}
 };
 struct obj_pickupslimegun : WeaponFind {
-    obj_pickupslimegun() : WeaponFind(slimegun, rm_expansion4, rm_expansion16) {}
+    obj_pickupslimegun() : WeaponFind(slimegun) {}
 };
 const Named<obj_shotgun> shotgun_find{"obj_shotgun"};
 const Named<obj_assaultrifle> assaultrifle_find{"obj_assaultrifle"};

@@ -3,6 +3,7 @@
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"
 #include "game/state/state.h"
+#include "game/weapons/obj_berahitbox.h"
 #include "game/weapons/obj_sword.h"
 #include "sprites/pickups.h"
 
@@ -80,7 +81,7 @@ struct obj_treasurechestopen : Instance {
     }
 };
 
-// Opens at the touch of a sword.
+// Opens at the touch of a sword or a claw.
 struct obj_treasurechest : Instance {
     obj_treasurechest() {
         sprite = &spr_treasurechest;
@@ -89,13 +90,14 @@ struct obj_treasurechest : Instance {
         sleeps_beyond = 480;
     }
 
-    void open(obj_sword&) {
+    template <class Attack> void open(Attack&) {
         create<obj_treasurechestopen>(x, y);
         remove();
     }
 };
 
 const Named<obj_treasurechest> named{"obj_treasurechest"};
-const OnTouch<&obj_treasurechest::open> opens;
+const OnTouch<&obj_treasurechest::open<obj_sword>> opens;
+const OnTouch<&obj_treasurechest::open<obj_berahitbox>> opens_for_the_bear;
 
 }  // namespace

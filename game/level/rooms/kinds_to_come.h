@@ -11,7 +11,6 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_circlebot",
     "obj_dadozafind",
     "obj_ent",
-    "obj_findpowerup",
     "obj_firehulk",
     "obj_fireslime",
     "obj_gate1",

@@ -14,6 +14,8 @@
 #include "sprites/set7.h"
 #include "sprites/set8.h"
 
+#include <span>
+
 namespace {
 
 enum Prize { nothing, coin, orb, heart, gem };
@@ -22,7 +24,7 @@ struct Breakable {
     const Sprite* picture;
     std::array<Prize, 5> prizes;  // by the attack's choice
 };
-constexpr Breakable breakables[] = {
+constexpr Breakable by_sword[] = {
     {&spr_deco1two, {coin, orb, heart, gem}},   {&spr_deco1three, {coin, orb, heart, gem}},
     {&spr_deco2one, {gem, orb, orb, orb}},      {&spr_deco2two, {gem, orb, orb, orb}},
     {&spr_deco2three, {orb, heart, gem, coin}}, {&spr_deco3three, {gem, orb, orb, gem}},
@@ -32,9 +34,22 @@ constexpr Breakable breakables[] = {
     {&spr_deco8two, {orb, gem, coin, gem}},     {&spr_deco12one, {orb, gem, coin, gem}},
     {&spr_deco12two, {orb, gem, coin, gem}},
 };
+constexpr Breakable by_claws[] = {
+    {&spr_deco1two, {coin, orb, heart, gem}},     {&spr_deco1three, {coin, orb, heart, gem}},
+    {&spr_deco2one, {gem, heart, orb, orb}},      {&spr_deco2two, {gem, heart, orb, orb}},
+    {&spr_deco2three, {heart, orb, gem, coin}},   {&spr_deco3three, {gem, heart, orb, gem}},
+    {&spr_deco4one, {coin, orb, orb, heart}},     {&spr_deco4two, {coin, coin, heart, gem}},
+    {&spr_deco5one, {heart, gem, orb, coin}},     {&spr_deco6three, {gem, gem, gem, gem, gem}},
+    {&spr_deco7two, {nothing, heart, gem, coin}}, {&spr_deco8one, {orb, gem, coin, heart}},
+    {&spr_deco8two, {orb, gem, coin, gem}},
+};
+constexpr Breakable by_claws_in_berazone11[] = {
+    {&spr_deco8four, {orb, gem, coin, gem}},
+    {&spr_deco8three, {orb, gem, coin, gem}},
+};
 
 constexpr double middle = 16, off_a_wall = 10;
-constexpr double hop = 4;
+constexpr double sword_hop = 4, claw_hop = 5;
 constexpr double piece = 15;
 constexpr Point pieces[] = {{0, -10}, {2, -10}, {-2, -10}, {0, -8}, {0, -12}, {0, -12}};
 
@@ -47,28 +62,51 @@ Drop& create(Prize prize, const Instance& from, Point at) {
     }
 }
 
-void drop(Prize prize, const Decoration& from) {
+const Breakable* row_of(const Decoration& it, std::span<const Breakable> table) {
+    const auto row = std::ranges::find(table, it.sprite, &Breakable::picture);
+    return row == table.end() ? nullptr : &*row;
+}
+
+void drop(const Breakable& row, int choice, const Decoration& from, double dx, double hop) {
+    const Prize prize = row.prizes[static_cast<std::size_t>(choice)];
     const bool wall_left = from.touching<Solid>(-32, 0), wall_right = from.touching<Solid>(32, 0);
     if (prize == nothing || (wall_left && wall_right)) return;
     const double aside = wall_right ? -off_a_wall : wall_left ? off_a_wall : 0;
-    create(prize, from, {from.x + middle + aside, from.y}).vspeed = -hop;
+    create(prize, from, {from.x + dx + aside, from.y}).vspeed = -hop;
+}
+
+void shatter(Decoration& it) {
+    const Point centre{it.sprite->size.x / 2, it.sprite->size.y / 2};
+    for (const Point at : pieces) {
+        auto& flying = it.create<obj_decoparts>(it.x + middle + at.x, it.y + middle + at.y);
+        flying.of = it.sprite;
+        flying.part = {centre.x - piece / 2, centre.y - piece / 2, centre.x + piece / 2,
+                       centre.y + piece / 2};
+    }
+    it.remove();
 }
 
 }  // namespace
 
 void smash_decoration(const Instance& attack, int choice) {
     auto* met = attack.touching<Decoration>();
-    if (!met) return;
-    const auto* broken = std::ranges::find(breakables, met->sprite, &Breakable::picture);
-    if (broken == std::end(breakables)) return;
-    drop(broken->prizes[static_cast<std::size_t>(choice)], *met);
+    const Breakable* row = met ? row_of(*met, by_sword) : nullptr;
+    if (!row) return;
+    drop(*row, choice, *met, middle, sword_hop);
+    shatter(*met);
+}
 
-    const Point centre{met->sprite->size.x / 2, met->sprite->size.y / 2};
-    for (const Point at : pieces) {
-        auto& flying = met->create<obj_decoparts>(met->x + middle + at.x, met->y + middle + at.y);
-        flying.of = met->sprite;
-        flying.part = {centre.x - piece / 2, centre.y - piece / 2, centre.x + piece / 2,
-                       centre.y + piece / 2};
+void claw_decorations(const Instance& swipe, int choice) {
+    std::vector<Decoration*> met;
+    swipe.each_touching<Decoration>([&](Decoration& it) { met.push_back(&it); });
+    for (Decoration* it : met) {
+        const Breakable* row = row_of(*it, by_claws);
+        if (!row && here(*swipe.world) == rm_berazone11) row = row_of(*it, by_claws_in_berazone11);
+        if (!row) continue;
+        if (it->sprite == &spr_deco6three)  // its gem just lies there, walls or not
+            create(gem, *it, {it->x + middle, it->y});
+        else
+            drop(*row, choice, *it, 0, claw_hop);
+        shatter(*it);
     }
-    met->remove();
 }

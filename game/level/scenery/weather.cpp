@@ -1,5 +1,6 @@
+#include "game/level/scenery/weather.h"
+
 #include "game/depths.h"
-#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/obj_screenflash.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
@@ -28,6 +29,17 @@ void obj_screenflash::draw() {
     depth = emergency ? depths::weather : depths::rain;
     draw_box(world->view().box(), white, shown_ * (emergency ? 1 : lightning));
     shown_ = std::max(0.0, shown_ - fading);
+}
+
+Weather weather_of(RoomNumber room) {
+    if (within(room, rm_level1, rm_level5) || room == rm_finalboss3 || room == rm_finalboss3plus ||
+        within(room, rm_ending, rm_endingregular) || within(room, rm_expansion13, rm_expansion15))
+        return Weather::rain;
+    if (within(room, rm_level6, rm_level19)) return Weather::specks;
+    if (within(room, rm_level20, rm_level21) || within(room, rm_level22, rm_level36) ||
+        room == rm_expansion17)
+        return Weather::sparks;
+    return Weather::none;
 }
 
 namespace {
@@ -67,19 +79,6 @@ const Particle drifting_speck{
     .last_alpha = 0,
     .additive = true,
 };
-
-enum class Weather { none, rain, specks, sparks };
-
-Weather weather_of(RoomNumber room) {
-    if (within(room, rm_level1, rm_level5) || room == rm_finalboss3 || room == rm_finalboss3plus ||
-        within(room, rm_ending, rm_endingregular) || within(room, rm_expansion13, rm_expansion15))
-        return Weather::rain;
-    if (within(room, rm_level6, rm_level19)) return Weather::specks;
-    if (within(room, rm_level20, rm_level21) || within(room, rm_level22, rm_level36) ||
-        room == rm_expansion17)
-        return Weather::sparks;
-    return Weather::none;
-}
 
 constexpr int drops_a_frame = 7;
 constexpr int beat = 15, beat_length = 2;  // frames; sparks come in waves

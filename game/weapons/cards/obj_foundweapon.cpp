@@ -4,6 +4,7 @@
 #include "game/depths.h"
 #include "game/level/pickups/finds.h"
 #include "game/level/rooms/rooms.h"
+#include "game/player/bear.h"
 #include "game/sound.h"
 #include "sprites/cards.h"
 #include "sprites/hero.h"
@@ -120,6 +121,11 @@ void obj_foundweapon::step() {
     if (age >= beam_from && age < beam_grown) beam_ += beam_growth;
     if (age > beam_grown && age % 2 && beam_ > thinnest && beam_ < thickest)
         beam_ += world->random.one_in(2) ? beam_flutter : -beam_flutter;
+}
+
+void obj_foundweapon::removed() {
+    Card::removed();
+    if (here(*world) == bear_chapter_room) create<obj_beratransition>(x, y);
 }
 
 void obj_foundweapon::draw() {

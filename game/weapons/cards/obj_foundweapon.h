@@ -7,6 +7,7 @@ struct obj_foundweapon : Card {
     void created() override;
     void step() override;
     void draw() override;
+    void removed() override;
 
 private:
     void draw_find() const;

@@ -1,0 +1,41 @@
+#pragma once
+#include "game/level/rooms/keeps_room_awake.h"
+#include "game/level/rooms/rooms.h"
+
+struct obj_player;
+
+// Where Vodo is played in Wren's place.
+
+bool is_bear_room(RoomNumber);  // whoever enters it is the bear
+
+// Three times the story leaves her at a door and follows him for some rooms. Room files hold the
+// plain door from one level to the next; it leads to him until she has been to that next one.
+struct Interlude {
+    RoomNumber after, first, last, before;
+};
+constexpr Interlude interludes[] = {{rm_level21, rm_vodo1, rm_vodo2, rm_level22},
+                                    {rm_level41, rm_vodo3, rm_vodo4, rm_level42},
+                                    {rm_level75, rm_vodo5, rm_vodo7, rm_level76}};
+const Interlude* interlude_due(RoomNumber from, RoomNumber to);  // null at any other door
+
+// His own chapter: the find in this room strikes her down, and he sets out from its cellar.
+constexpr RoomNumber bear_chapter_room = rm_level93;
+constexpr Point bear_sets_out{80, 1120};
+constexpr Point wren_falls{770, 320}, wren_waits{778, 320};  // the second when he comes back
+
+// Opens the chapter: the view rests on her, then sinks to him.
+struct obj_beratransition : KeepsRoomAwake {
+    void created() override;
+    void alarm(int which) override;
+    void step() override;
+
+private:
+    bool moving = false;
+};
+
+// She lies there until he touches her.
+struct obj_stunnedwren : Instance {
+    obj_stunnedwren();
+    void come_round(obj_player&);
+    void draw() override;
+};
