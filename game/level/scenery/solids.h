@@ -43,9 +43,23 @@ struct obj_movingplat : Solid {
     double next_move() const;  // in this frame, whether its own step has run yet or not
 };
 
-struct obj_gate1 : Solid {};
-struct obj_gate2 : Solid {};
-struct obj_gate3 : Solid {};
+// A wall like any other until the right weapon touches it and removes it.
+struct Gate : Solid {
+    Gate(const Sprite& picture, const Sound& breaking);
+    void removed() override;
+
+private:
+    const Sound& breaking_;
+};
+struct obj_gate1 : Gate {  // gives way to bombs,
+    obj_gate1();
+};
+struct obj_gate2 : Gate {  // to blades and flames,
+    obj_gate2();
+};
+struct obj_gate3 : Gate {  // to the laser
+    obj_gate3();
+};
 
 // The edge inside a bend of the ground, over the wall block that fills the bend.
 struct InsideCorner : Solid {
