@@ -1,49 +1,14 @@
-#include "game/enemies/enemy.h"
 #include "game/hud/obj_UI.h"
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/smash.h"
-#include "game/weapons/firing.h"
 #include "game/weapons/obj_sword.h"
 #include "game/weapons/shots/obj_bullet.h"
-#include "tests/scene.h"
+#include "tests/armed.h"
 
 namespace {
-
-constexpr Sprite square{"square", "", 1, {40, 40}, {20, 20}, {-20, -20, 20, 20}};
-
-// Stands still, takes note, and holds a shield up if it has one.
-struct Dummy : Enemy {
-    static inline const EnemyTraits one{.foe = Foe::wolf, .sprite = square},
-        another{.foe = Foe::bat, .sprite = square};
-    std::optional<HitResult> answer;
-
-    explicit Dummy(const EnemyTraits& traits = one) : Enemy(traits) { hp = 100; }
-    std::optional<HitResult> guard(const Hit&) const override { return answer; }
-    double lost() const { return 100 - hp; }
-};
-struct OtherDummy : Dummy {
-    OtherDummy() : Dummy(another) {}
-};
-
-struct Armed : testing::Test {
-    Scene scene;
-    obj_player& hero;
-
-    Armed() : hero((scene.lay_floor(), scene.hero(100))) {
-        for (const WeaponRecord& it : weapons) it.level = it.damage = 1;
-        take_in_hand(pistol);
-    }
-    template <class Kind = Dummy> Dummy& stand_at(double x) {
-        return scene.create<Kind>(x, hero.y + 20);
-    }
-    void fire(int frames = 12) {
-        fire_weapon(hero);
-        scene.run(frames);
-    }
-};
 
 TEST_F(Armed, AShotHurtsOneOfEachKindAndTeachesTheWeapon) {
     Dummy &first = stand_at(300), &second = stand_at(300), &other = stand_at<OtherDummy>(300);

@@ -73,6 +73,7 @@ struct Enemy : HurtsOnTouch {
 
     explicit Enemy(const EnemyTraits&);
     HitResult take_hit(const Hit&);
+    bool blocks(const Hit& hit) const { return guard(hit) == HitResult::blocked; }
     bool is(Foe foe) const { return traits.foe == foe; }
     bool is(Foes foes) const { return foes.has(traits.foe); }
     bool is(Rank rank) const { return traits.rank == rank; }

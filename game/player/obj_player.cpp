@@ -11,6 +11,7 @@
 #include "game/weapons/firing.h"
 #include "game/weapons/obj_berahitbox.h"
 #include "game/weapons/obj_sword.h"
+#include "game/weapons/shots/obj_energywave.h"
 #include "sprites/hero.h"
 #include "sprites/weapons.h"
 
@@ -18,6 +19,7 @@ static const Named<obj_player> named{"obj_player"};
 
 constexpr int red = 255;
 constexpr double web_below = 16;
+constexpr double wave_behind = 15, wave_below = 7;
 constexpr double new_health = 4;  // three hearts
 constexpr int swing_length = 9, play_time_tick = 30, first_regeneration = 300;
 
@@ -110,6 +112,8 @@ void obj_player::swing() {
         if (state.swing != 1) return;
         state.swing = 0;
         create<obj_sword>(x, y);
+        if (state.energywavebought == 1)
+            create<obj_energywave>(x - wave_behind * facing, y + wave_below);
     }
     frame = 0;
     set_alarm(sword_ready, swing_length);

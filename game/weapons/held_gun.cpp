@@ -49,18 +49,13 @@ struct obj_muting1 : Instance {
         const auto [picture, shown] = picture_of(weapon);
         Look look{.xscale = static_cast<double>(hero.facing)};
         if (held.turn) look.angle = held.turn(hero);
-        auto from_hero = [&](const Grip::Place& at) {
-            if (hero.facing == left && at.facing_left)
-                return Point{hero.x + at.facing_left->x, hero.y + at.facing_left->y};
-            return Point{hero.x + at.x * hero.facing, hero.y + at.y};
-        };
-        if (state.firing != 1) return draw_sprite(picture, shown, from_hero(grip.idle), look);
+        if (state.firing != 1) return draw_sprite(picture, shown, grip.idle.at(hero), look);
         // A sprite of all forms shows this one; a sprite of one form has its firing picture there.
-        draw_sprite(picture, form_of(weapon), from_hero(grip.firing), look);
+        draw_sprite(picture, form_of(weapon), grip.firing.at(hero), look);
         if (!held.flare) return;
         for (const Grip::Flare& it : grip.flares) {
             look.tint = it.tint;
-            draw_sprite(*held.flare, world->now, from_hero(it.at), look);
+            draw_sprite(*held.flare, world->now, it.place.at(hero), look);
         }
     }
 };
@@ -68,6 +63,11 @@ struct obj_muting1 : Instance {
 const Named<obj_muting1> named{"obj_muting1"};
 
 }  // namespace
+
+Point Grip::Place::at(const obj_player& hero) const {
+    const Point offset = hero.facing == right ? Point{x, y} : facing_left.value_or(Point{-x, y});
+    return {hero.x + offset.x, hero.y + offset.y};
+}
 
 HeldGun::HeldGun(Weapon weapon, std::vector<Grip> by_form, const Sprite* flare, Turn turn) {
     all_held()[weapon] = {std::move(by_form), flare, turn};

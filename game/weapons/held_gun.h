@@ -12,9 +12,11 @@ struct Grip {
     struct Place {
         double x, y;
         std::optional<Point> facing_left{};
+
+        Point at(const obj_player&) const;  // in the room
     };
     struct Flare {
-        Place at;
+        Place place;
         int tint = white;
     };
     Place idle, firing;

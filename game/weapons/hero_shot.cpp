@@ -46,6 +46,16 @@ HitResult HeroShot::strike(Enemy& enemy, const Hit& hit) {
     return result;
 }
 
+Hit HeroShot::as_she_faces(Hit hit, const Enemy& enemy) const {
+    const auto* hero = first<obj_player>();
+    if ((hero ? hero->facing : facing) != enemy.facing) hit.from = enemy.x + enemy.facing;
+    return hit;
+}
+
+bool HeroShot::at_raised_shield(const Enemy& enemy) const {
+    return enemy.is(Foe::shieldshooter) && enemy.blocks(hit_on(enemy));
+}
+
 bool HeroShot::far_outside_room() const {
     const Point room = world->room.size;
     return !box().overlaps(

@@ -49,6 +49,11 @@ protected:
     HitResult strike(Enemy&, const Hit&);
     HitResult strike(Enemy& enemy) { return strike(enemy, hit_on(enemy)); }
 
+    // For guns whose shot gets behind a shield only while she still looks the way its bearer does.
+    Hit as_she_faces(Hit, const Enemy&) const;
+    // The shield shooter's, which ends even a shot that can hurt nobody any more.
+    bool at_raised_shield(const Enemy&) const;
+
     bool far_outside_room() const;  // who can't come back from there removes itself
 
     std::optional<Weapon> weapon_;

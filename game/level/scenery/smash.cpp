@@ -52,6 +52,7 @@ constexpr double middle = 16, off_a_wall = 10;
 constexpr double sword_hop = 4, claw_hop = 5;
 constexpr double piece = 15;
 constexpr Point pieces[] = {{0, -10}, {2, -10}, {-2, -10}, {0, -8}, {0, -12}, {0, -12}};
+constexpr Point tank_bursts_at{10, 20}, tank_piece{15, 30};
 
 Drop& create(Prize prize, const Instance& from, Point at) {
     switch (prize) {
@@ -75,15 +76,20 @@ void drop(const Breakable& row, int choice, const Decoration& from, double dx, d
     create(prize, from, {from.x + dx + aside, from.y}).vspeed = -hop;
 }
 
-void shatter(Decoration& it) {
-    const Point centre{it.sprite->size.x / 2, it.sprite->size.y / 2};
+// It falls into pieces that show this part of its picture.
+void shatter(Instance& thing, Point around, Point corner) {
     for (const Point at : pieces) {
-        auto& flying = it.create<obj_decoparts>(it.x + middle + at.x, it.y + middle + at.y);
-        flying.of = it.sprite;
-        flying.part = {centre.x - piece / 2, centre.y - piece / 2, centre.x + piece / 2,
-                       centre.y + piece / 2};
+        auto& flying =
+            thing.create<obj_decoparts>(thing.x + around.x + at.x, thing.y + around.y + at.y);
+        flying.of = thing.sprite;
+        flying.part = {corner.x, corner.y, corner.x + piece, corner.y + piece};
     }
-    it.remove();
+    thing.remove();
+}
+
+void shatter(Decoration& it) {
+    const Point size = it.sprite->size;
+    shatter(it, {middle, middle}, {(size.x - piece) / 2, (size.y - piece) / 2});
 }
 
 }  // namespace
@@ -109,4 +115,16 @@ void claw_decorations(const Instance& swipe, int choice) {
             drop(*row, choice, *it, 0, claw_hop);
         shatter(*it);
     }
+}
+
+bool break_tanks(const Instance& arrow) {
+    bool any = false;
+    for (Instance* tank : std::initializer_list<Instance*>{
+             arrow.touching<obj_deco4>(), arrow.touching<obj_mallatohnzonedeco>()}) {
+        if (!tank || tank->sprite != &spr_deco7four) continue;
+        shatter(*tank, tank_bursts_at, tank_piece);
+        arrow.create<obj_bigpuff>(arrow.x, arrow.y);
+        any = true;
+    }
+    return any;
 }

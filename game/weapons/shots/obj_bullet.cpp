@@ -9,7 +9,11 @@
 constexpr int life = 20;  // frames
 constexpr int sparks = 4, rifle_sparks = 6;
 
-static const ShotTraits bullet{.attack = Attack::bullet, .sprite = spr_bullet, .stun = 10};
+static const ShotTraits bullet{.attack = Attack::bullet,
+                               .sprite = spr_bullet,
+                               .stun = 10,
+                               .no_flash = {Foe::finalboss},
+                               .no_stun = {Foe::boss7claw}};
 
 obj_bullet::obj_bullet() : HeroShot(bullet) {}
 
@@ -23,7 +27,11 @@ void obj_bullet::step() {
     if (big) xscale = yscale = charged;  // whatever size the shot was given
     angle = direction();
     // One of a kind, yet one of every kind: its end does not end its step.
-    for (Enemy* it : Struck(*this)) meet(*it);
+    for (Enemy* it : Struck(*this))
+        if (!it->is(Foe::shieldshooter)) meet(*it);
+    // He is met a step early, in front of his shield.
+    for (Enemy* it : Struck(*this, {.ahead = {hspeed, vspeed}}))
+        if (it->is(Foe::shieldshooter)) meet(*it);
 }
 
 static std::optional<Weapon> gun_in_hand() {
@@ -33,11 +41,12 @@ static std::optional<Weapon> gun_in_hand() {
 }
 
 void obj_bullet::meet(Enemy& enemy) {
+    if (at_raised_shield(enemy)) return remove();
     weapon_ = gun_in_hand();
     const bool rifle = weapon_ == assaultrifle;
-    burst_sparks(*world, {x, y}, rifle ? rifle_sparks : sparks);
+    burst_sparks(*world, {x, y}, (rifle ? rifle_sparks : sparks) / (enemy.is(Foe::trex) ? 2 : 1));
 
-    Hit hit = hit_on(enemy);
+    Hit hit = as_she_faces(hit_on(enemy), enemy);
     if (rifle) hit.damage = 1;
     if (!weapon_) hit.damage = 0;
     const HitResult result = strike(enemy, hit);

@@ -1,0 +1,16 @@
+#pragma once
+#include "game/weapons/hero_shot.h"
+
+// A shot that is spent on what it hits first, and harmless once she has put its weapon away: the
+// sniper's bullet, the arrow, the web and the slime.
+struct Dart : HeroShot {
+    using HeroShot::HeroShot;
+    void draw() override;  // not before it has left her
+
+protected:
+    void fly();             // point first, until a wall stops it or it is lost
+    void strike_enemies();  // one of each kind: its end does not end its step
+    virtual void has_hurt(const Enemy&) {}
+};
+
+ShotTraits dart_traits(Attack, const Sprite&, Weapon);

@@ -1,0 +1,77 @@
+#include "game/weapons/shots/obj_boomerangthrow.h"
+
+#include "game/enemies/enemy.h"
+#include "game/level/effects/effects.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "sprites/weapons.h"
+
+constexpr double flying_speed = 5;
+constexpr double spin = 10;                    // degrees a frame, and as much more with each form
+constexpr int flies_out = 30, hits_every = 4;  // frames
+constexpr int sparks = 2, boss_sparks = 3;
+
+// These lose the same whatever its level.
+constexpr Foes tough = bosses + Foes{Foe::smallcarl, Foe::minicarl};
+constexpr double tough_damage = 0.5;
+// Who comes first takes its shock.
+constexpr Foe order[] = {Foe::miniwolf, Foe::minicolossus, Foe::minihovership};
+
+static const ShotTraits thrown{.attack = Attack::boomerang,
+                               .sprite = spr_boomerangthrow,
+                               .weapon = boomerang,
+                               .stun = 10,
+                               .mods_once = true,
+                               .no_flash = {Foe::boss7claw, Foe::boss4, Foe::finalboss},
+                               .no_stun = tough + Foes{Foe::boss7claw},
+                               .no_shock = {Foe::shieldbandit},
+                               .no_explode = {Foe::shieldbandit}};
+
+obj_boomerangthrow::obj_boomerangthrow() : HeroShot(thrown) { animation = 0; }
+
+void obj_boomerangthrow::created() {
+    HeroShot::created();
+    if (big) xscale = yscale = charged;
+    frame = form_of(boomerang);
+    hspeed = flying_speed * facing;
+    set_alarm(turn_home, flies_out);
+    play(*world, snd_sword);
+}
+
+void obj_boomerangthrow::alarm(int which) {
+    if (which == end) remove();
+    if (which == turn_home) returning_ = true;
+}
+
+void obj_boomerangthrow::step() {
+    if (returning_) come_home();
+    angle -= spin * (form_of(boomerang) + 1);
+    if (age_++ % hits_every != 0) return;
+    for (Enemy* it : Struck(*this, {.first = order})) meet(*it);
+}
+
+void obj_boomerangthrow::come_home() {
+    const auto* hero = first<obj_player>();
+    if (hero) launch(std::atan2(y - hero->y, hero->x - x) / degree, flying_speed);
+    if (hero ? touching<obj_player>() != nullptr : far_outside_room()) remove();
+}
+
+void obj_boomerangthrow::meet(Enemy& enemy) {
+    Hit hit = hit_on(enemy);
+    hit.from = x;
+    if (enemy.is(tough)) return chip(enemy, hit);
+    const HitResult result = strike(enemy, hit);
+    if (result == HitResult::blocked) remove();
+    if (!did_hurt(result)) return;
+    play_unless_playing(*world, snd_impactsound5);
+    burst_sparks(*world, {x, y}, sparks);
+    if (enemy.is(Foe::shieldbandit)) set_alarm(end, 1);  // his shield is next in its way
+}
+
+void obj_boomerangthrow::chip(Enemy& boss, Hit hit) {
+    hit.damage *= tough_damage;
+    if (!did_hurt(boss.take_hit(hit))) return;
+    learn_from_hit(boomerang);
+    play(*world, snd_impactsound2);
+    burst_sparks(*world, {x, y}, boss_sparks);
+}

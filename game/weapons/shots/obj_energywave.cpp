@@ -1,0 +1,69 @@
+#include "game/weapons/shots/obj_energywave.h"
+
+#include "game/enemies/enemy.h"
+#include "game/level/effects/effects.h"
+#include "game/sound.h"
+#include "sprites/effects.h"
+#include "sprites/weapons.h"
+
+constexpr double flying_speed = 20, growth = 0.03;  // a frame
+constexpr int life = 12;                            // frames of its flight, and of its burst
+constexpr double damage = 3;
+constexpr int sparks = 2;
+
+// Of the kinds that it meets at once it hurts the first.
+constexpr Foe order[] = {Foe::boss7claw,     Foe::miniwolf, Foe::minispider, Foe::minicolossus,
+                         Foe::minihovership, Foe::minicarl, Foe::knifebandit};
+constexpr Foes flashed{Foe::boss5, Foe::boss6};
+
+static const ShotTraits wave{.attack = Attack::energy_wave,
+                             .sprite = spr_energywave,
+                             .stun = 10,
+                             .no_stun = {Foe::boss7claw}};
+
+obj_energywave::obj_energywave() : HeroShot(wave) {}
+
+void obj_energywave::created() {
+    HeroShot::created();
+    big = false;
+    hspeed = flying_speed * facing;
+    angle = direction();
+    set_alarm(end, life);
+    play(*world, snd_crescentwave);
+}
+
+void obj_energywave::alarm(int which) {
+    if (which == end) return remove();
+    if (sprite != &spr_bigexplosion) frame = 0;
+    sprite = &spr_bigexplosion;
+    hspeed = angle = animation = 0;
+    set_alarm(end, life);
+}
+
+void obj_energywave::step() {
+    if (sprite == &spr_bigexplosion) frame = std::min(frame + 1, sprite->frames - 1.0);
+    xscale = yscale += growth;
+    for (Enemy* it : Struck(*this, {.first = order})) {
+        if (at_raised_shield(*it)) return remove();
+        if (!spent_) meet(*it);
+    }
+}
+
+void obj_energywave::meet(Enemy& enemy) {
+    Hit hit = hit_on(enemy);
+    hit.from = x;
+    hit.damage = damage * state.damagemultiplier;
+    hit.flashes = enemy.is(flashed);
+    const HitResult result = strike(enemy, hit);
+    if (result == HitResult::blocked) return remove();
+    burst_sparks(*world, {x, y}, sparks);
+    if (result == HitResult::missed) return;
+    set_alarm(burst, 1);
+    spent_ = !enemy.is(Foe::boss7claw);  // which the burst goes on hurting
+}
+
+void obj_energywave::draw() {
+    Look glowing = look();
+    glowing.additive = true;
+    draw_sprite(*sprite, frame, {x, y}, glowing);
+}

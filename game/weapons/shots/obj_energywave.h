@@ -1,0 +1,18 @@
+#pragma once
+#include "game/weapons/hero_shot.h"
+
+// What a swing sends ahead once she has found it. It passes walls, grows, and bursts on the first
+// enemy.
+struct obj_energywave : HeroShot {
+    obj_energywave();
+    void created() override;
+    void alarm(int which) override;
+    void step() override;
+    void draw() override;
+
+private:
+    enum Alarm : int { burst, end };
+    void meet(Enemy&);
+
+    bool spent_ = false;
+};

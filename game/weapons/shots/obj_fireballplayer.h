@@ -1,0 +1,12 @@
+#pragma once
+#include "game/weapons/shots/dart.h"
+
+// The shot of the web shooters. It leaves a web where it hits.
+struct obj_fireballplayer : Dart {
+    obj_fireballplayer();
+    void created() override;
+    void step() override;
+
+private:
+    void has_hurt(const Enemy&) override;
+};

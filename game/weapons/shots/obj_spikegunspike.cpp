@@ -1,0 +1,103 @@
+#include "game/weapons/shots/obj_spikegunspike.h"
+
+#include "game/enemies/enemy.h"
+#include "game/level/effects/effects.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "sprites/weapons.h"
+
+namespace {
+
+constexpr double flying_speed = 8;
+constexpr int life = 240;  // frames
+constexpr double grid = 2, charged_ahead = 32;
+constexpr double crushed_within = 5;  // px of a moving block
+constexpr int sparks = 3;
+
+// It feels for enemies so far to either side of where it is.
+constexpr double reach = 20, long_reach = 30;
+constexpr Foes felt_from_afar =
+    bosses - Foes{Foe::trex} + Foes{Foe::hulkingbandit, Foe::shieldshooter};
+// Felt to its right, these show their damage further to the right.
+constexpr double number_aside = 10;
+constexpr Foes numbered_aside{
+    Foe::boss7claw, Foe::smallcarl,   Foe::minicolossus,    Foe::minihovership,
+    Foe::minicarl,  Foe::knifebandit, Foe::robowarrior,     Foe::hopbot,
+    Foe::circlebot, Foe::bomber,      Foe::skeletonwarrior, Foe::shieldshooter,
+    Foe::merman,    Foe::ent,         Foe::shieldbandit};
+
+const ShotTraits spike{.attack = Attack::spike,
+                       .sprite = spr_spikegunspike,
+                       .weapon = spikegun,
+                       .stun = 10,
+                       .no_flash = {Foe::finalboss},
+                       .no_stun = {Foe::boss7claw}};
+
+// The spike as a piece of the level. It goes wherever the spike goes, unseen.
+struct Foothold : Solid {
+    Foothold() {
+        type = spike_step;
+        mask = &spr_spikegunspike;
+    }
+};
+
+}  // namespace
+
+obj_spikegunspike::obj_spikegunspike() : HeroShot(spike) {}
+
+void obj_spikegunspike::created() {
+    HeroShot::created();
+    const auto* hero = first<obj_player>();
+    fired_from_ = hero ? hero->x : x;
+    x = std::round(x / grid) * grid + (big ? charged_ahead * facing : 0);
+    y = std::round(y / grid) * grid;
+    xscale = (big ? charged : 1) * facing;
+    foothold_ = create<Foothold>(x, y);
+    set_alarm(0, life);
+}
+
+void obj_spikegunspike::step() {
+    hspeed = free_way() * facing;
+    if (foothold_) {
+        foothold_->hspeed = hspeed;
+        foothold_->xscale = xscale;
+    }
+    if (gap<obj_movingplat>() <= crushed_within) remove();
+    feel_for_enemies(right);
+    feel_for_enemies(left);
+}
+
+// Less than none where a long spike was fired with its point in the wall: it backs out.
+double obj_spikegunspike::free_way() const {
+    const double point = facing == right ? box().right : box().left;
+    double way = flying_speed;
+    each_touching<HeroBlocker>(flying_speed * facing, 0, [&](const Instance& wall) {
+        const double face = facing == right ? wall.box().left : wall.box().right;
+        if ((face - fired_from_) * facing > 0) way = std::min(way, (face - point) * facing);
+    });
+    return way;
+}
+
+void obj_spikegunspike::feel_for_enemies(int side) {
+    for (const bool afar : {false, true})
+        for (Enemy* it : Struck(*this, {.ahead = {(afar ? long_reach : reach) * side, 0}}))
+            if (it->is(felt_from_afar) == afar) meet(*it, side);
+}
+
+void obj_spikegunspike::meet(Enemy& enemy, int side) {
+    Hit hit = hit_on(enemy);
+    hit.from = enemy.x - side;
+    if (side == right && enemy.is(numbered_aside)) hit.at.x += number_aside;
+    if (enemy.is(Foe::ghost)) std::swap(hit.shot_stun, hit.sword_stun);  // only that stops a bee
+    const HitResult result = strike(enemy, hit);
+    if (result == HitResult::blocked) return remove();
+    burst_sparks(*world, {x, y}, sparks);
+    if (result == HitResult::missed) return;
+    set_alarm(0, 1);
+    play(*world, snd_impactsound2);
+}
+
+void obj_spikegunspike::removed() {
+    if (foothold_) foothold_->remove();
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/weapons/hero_shot.h"
+
+// Flies level and sticks in the first wall. In flight or at rest it hurts who comes near either
+// end, and the hero can stand on it.
+struct obj_spikegunspike : HeroShot {
+    obj_spikegunspike();
+    void created() override;
+    void alarm(int) override { remove(); }
+    void step() override;
+    void removed() override;
+
+private:
+    void feel_for_enemies(int side);
+    void meet(Enemy&, int side);
+    double free_way() const;
+
+    double fired_from_ = 0;  // where she stood: walls behind that are not in its way
+    Ref<Instance> foothold_;
+};
