@@ -34,6 +34,11 @@ TEST(HitPoints, FollowRoomPowerAndMode) {
              {"obj_enemy2", rm_expansion3, 3, 1, 40 + 30},
              {"obj_knifebandit", rm_level37plus, 5, 1, 73 + 15},
              {"obj_knifebandit", rm_level91vodo, 1, 0, 36},
+             {"obj_shooter1", rm_level56, 5, 0, 31},
+             {"obj_shieldbandit", rm_level96, 2, 0, 65 + 10},
+             {"obj_firehulk", rm_level87plus, 4, 1, 120 + 20},
+             {"obj_shooter2", rm_expansionboss2, 3, 1, 1000 - 30},
+             {"obj_shooter2", rm_newzone1, 1, 1, 15},
              {"obj_wolf", rm_level1, 0, 0, 8},  // a power that no table has
              {"obj_wolf", rm_level1, 9, 0, 4},
              {"obj_wolf", rm_town, 1, 0, 10},

@@ -13,6 +13,15 @@ constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
 const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
 constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
 
+CoinWays rows_of_coins(const std::array<int, 5>& coins) {
+    CoinWays ways;
+    for (std::size_t way = 0; way < ways.size(); ++way) {
+        ways[way] = {0, 2, -2, 4, -4, way < 3 ? -10.0 : 11.0, 6, -6, 8, -8, -11, 10, -10};
+        ways[way].resize(static_cast<std::size_t>(coins[way]));
+    }
+    return ways;
+}
+
 Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
     sprite = &traits.sprite;
     depth = depths::enemy;
@@ -81,11 +90,11 @@ void Enemy::alarm(int which) {
         break;
     case shot_stun_end:
         stunned = false;
-        sprite = &traits.sprite;
+        if (!traits.keeps_pose) sprite = &traits.sprite;
         break;
     case sword_stun_end:
         swordstunned = false;
-        sprite = &traits.sprite;
+        if (!traits.keeps_pose) sprite = &traits.sprite;
         break;
     case poison_tick:
         poisoned = true;

@@ -9,6 +9,8 @@
 
 struct Drop;
 
+constexpr int frost_blue = 16711680;
+
 // Something else than coins that a death leaves, after one of the ways to drop those.
 struct Treat {
     std::size_t with_coins;  // which way, from 0
@@ -23,18 +25,16 @@ struct Treat {
 
 // Five ways to drop coins: where each coin starts.
 using CoinWays = std::array<std::vector<double>, 5>;
+CoinWays rows_of_coins(const std::array<int, 5>& coins);  // from the places that most kinds use
 // Of most who are met only in new game plus.
-inline const CoinWays three_to_seven_coins{{{0, 2, -2},
-                                            {0, 2, -2, 4, -4},
-                                            {0, 2, -2, 4, -4, -10},
-                                            {0, 2, -2, 4, -4, 11, 6},
-                                            {0, 2, -2, 4, -4, 11, 6}}};
+inline const CoinWays three_to_seven_coins = rows_of_coins({3, 5, 6, 7, 7});
 
 // The numbers in which enemy kinds differ. All but the first two may be left out.
 struct EnemyTraits {
     Foe foe;
     const Sprite& sprite;                 // shown whenever nothing else is
     const Sprite* hurt_sprite = nullptr;  // while the sword has stunned it; else it only stops
+    bool keeps_pose = false;              // when a stun ends: its step chooses the next one
     Rank rank = Rank::regular;            // a mini leaves ten coins and gems, and more smoke
     double GameState::*killed = nullptr;  // counts them
 
@@ -107,6 +107,7 @@ protected:
     };
 
     void die_without_hp();
+    void die_in_water();  // after die_without_hp(), which would call it off
     void stay_in_room();
     void face(int side);  // shows it so; `facing` is where it goes
     void obey_frost_and_poison();
@@ -122,10 +123,13 @@ protected:
     // For those who patrol a floor.
     void turn_at_walls(double reach);
     void turn_at_ledges(double reach, double step_down = 1);
-    void turn_back_to_hero(double range, double height);  // who sneaks up from behind
-    void fall_or_stand();
+    // Who sneaks up from behind. Afterwards it looks back no more for `lock` frames.
+    void turn_back_to_hero(double range, double height, int lock = 120);
+    void fall_or_stand(double falling = 0.6);
+    void fall_or_stand_on_any_solid(double falling = 0.6);  // on a stuck spike, too
     void walk(double speed);
 
+    void show(const Sprite&);  // from its first frame, unless it is shown already
     void stop() { hspeed = vspeed = 0; }
     void lose_hp(double amount, Point at);  // and shows it
     void scatter_loot();

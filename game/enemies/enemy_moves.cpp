@@ -3,21 +3,29 @@
 #include "game/level/scenery/solids.h"
 #include "game/weapons/obj_stickied.h"
 
-constexpr double falling = 0.6;
 constexpr double floor_behind = 64;
 constexpr double pause_range = 50;
-constexpr int blue = 16711680, green = 32768;
+constexpr int green = 32768;
 
 // One frame later, so that a frame's other hits still find the enemy and it dies once.
 void Enemy::die_without_hp() { set_alarm(death, hp < dust ? 1 : 0); }
 
+void Enemy::die_in_water() {
+    if (touching<obj_watersurface>()) set_alarm(death, 1);
+}
+
 void Enemy::face(int side) { xscale = std::abs(xscale) * side; }
+
+void Enemy::show(const Sprite& pose) {
+    if (sprite != &pose) frame = 0;
+    sprite = &pose;
+}
 
 void Enemy::stay_in_room() { x = std::clamp(x, 1.0, world->room.size.x - 1); }
 
 void Enemy::obey_frost_and_poison() {
     animation = frozen ? 0 : 1;
-    tint = poisoned ? green : frozen ? blue : white;
+    tint = poisoned ? green : frozen ? frost_blue : white;
     if (frozen) stop();
 }
 
@@ -76,24 +84,27 @@ void Enemy::turn_at_ledges(double reach, double step_down) {
     if (facing == left && !touching<Ground>(-reach, step_down)) facing = right;
 }
 
-void Enemy::turn_back_to_hero(double range, double height) {
+void Enemy::turn_back_to_hero(double range, double height, int lock) {
     const auto* hero = first<obj_player>();
     if (!hero || alarm_left(turn_lock) || gap<obj_player>() > range) return;
     const bool behind = (hero->x - x) * facing < 0;
     if (!behind || hero->y <= y - height || !touching<Solid>(-floor_behind * facing, 1)) return;
     if (!sees_hero()) return;
     if (hero->y < y + height) facing = -facing;
-    set_alarm(turn_lock, 120);  // also for a hero too far below to turn to
+    set_alarm(turn_lock, lock);  // also for a hero too far below to turn to
 }
 
-void Enemy::fall_or_stand() {
-    if (!touching<Ground>(0, 1)) {
-        gravity = falling;
+template <class Floor> static void fall_onto(Enemy& it, double falling) {
+    if (!it.touching<Floor>(0, 1)) {
+        it.gravity = falling;
         return;
     }
-    y -= sunk_into<Ground>(*this);  // else it would take the floor for a wall on either side
-    vspeed = gravity = 0;
+    it.y -= sunk_into<Floor>(it);  // else it would take the floor for a wall on either side
+    it.vspeed = it.gravity = 0;
 }
+
+void Enemy::fall_or_stand(double falling) { fall_onto<Ground>(*this, falling); }
+void Enemy::fall_or_stand_on_any_solid(double falling) { fall_onto<Solid>(*this, falling); }
 
 void Enemy::walk(double speed) {
     hspeed = speed * facing;

@@ -1,0 +1,101 @@
+// The fire hulk, whom the game's texts call Balor.
+#include "game/enemies/creatures/skeleton.h"
+#include "game/enemies/enemy.h"
+#include "game/enemies/shots/obj_firehulkflame.h"
+#include "game/level/effects/effects.h"
+#include "game/level/pickups/food.h"
+#include "game/sound.h"
+#include "sprites/effects.h"
+#include "sprites/enemies.h"
+
+namespace {
+
+constexpr double walking = 4;
+constexpr int first_breath_after = 30, pose_frames = 8;
+
+const EnemyTraits firehulk{
+    .foe = Foe::firehulk,
+    .sprite = spr_firehulk,
+    .hurt_sprite = &spr_firehulkhurt,
+    .killed = &GameState::firehulkskilled,
+    .hp = &skeleton_hp_by_room,
+    .newgameplus_bonus = 20,
+    .late_hp = {60, 65, 70, 70},
+    .poison = 0,
+    .shock = 0,
+    .frost = 30,
+    .explode = 0,
+    .ice = &spr_modicebig,
+    .heart_odds = 6,
+    .coins = rows_of_coins({5, 7, 9, 9, 11}),
+    .treat = Treat{.with_coins = 4, .dx = 10, .flies_like = 12, .make = Treat::a<obj_glassofmilk>},
+};
+constexpr Treat twin_coin{
+    .with_coins = 1, .dx = -4, .flies_like = 5, .make = Treat::a<obj_silvercoin>};
+
+// Paces its floor with its face to the hero and breathes balls of flame at her. No wall, stun or
+// frost keeps it from that.
+struct obj_firehulk : Enemy {
+    enum Alarm : int { breath = 1, breath_end = 2 };
+
+    obj_firehulk() : Enemy(firehulk) { mask = &spr_firehulk; }
+
+    void created() override {
+        Enemy::created();
+        set_alarm(breath, first_breath_after);
+    }
+
+    void step() override {
+        die_without_hp();
+        stay_in_room();
+        fall_or_stand();
+        turn_at_walls(5);
+        turn_at_ledges(50, 27);
+        walk(walking);
+        obey_frost_and_poison();
+        stop_if_swordstunned();
+        face(side_of_hero());
+        parade(side_of_hero(), left);
+        stop_in_web();
+    }
+
+    int side_of_hero() const {
+        const auto* hero = first<obj_player>();
+        return !hero || hero->x == x ? facing : hero->x < x ? left : right;
+    }
+
+    void alarm(int which) override {
+        switch (which) {
+        case breath:
+            if (parading()) break;
+            show(spr_firehulkattack);
+            create<obj_firehulkflame>(x, y);
+            play_unless_playing(*world, snd_enemythrow);
+            set_alarm(breath_end, pose_frames);
+            set_alarm(breath, one_of({30, 45, 60, 75, 90}));
+            break;
+        case breath_end: show(spr_firehulk); break;
+        case shot_stun_end: stunned = false; break;  // its pose goes on
+        default: Enemy::alarm(which);
+        }
+    }
+
+    void draw() override {
+        draw_sprite(spr_magicfire, frame, {x, y});
+        Enemy::draw();
+    }
+
+    void drop_loot() override {
+        const bool with_twin = coindrop_ == twin_coin.with_coins && !too_many_coins();
+        Enemy::drop_loot();
+        if (with_twin)
+            twin_coin.make(*this, {x + twin_coin.dx, y - traits.drop_height})
+                .fly_off(twin_coin.flies_like);
+    }
+
+    void go_up_in_smoke() override { create<obj_bigpuff>(x, y); }
+};
+
+const Named<obj_firehulk> named{"obj_firehulk"};
+
+}  // namespace

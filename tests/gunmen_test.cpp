@@ -1,0 +1,138 @@
+// Those who shoot or throw from the ground, and the two with shields.
+#include "game/enemies/enemy.h"
+#include "game/enemies/shots/enemy_shot.h"
+#include "tests/scene.h"
+
+#include <functional>
+
+namespace {
+
+// The hero at x 300, and an enemy on her floor.
+struct Duel : Scene {
+    obj_player& wren = hero(300);
+    Enemy& enemy;
+
+    Duel(const char* kind, double x, RoomNumber room = rm_level1)
+        : Scene(room), enemy(static_cast<Enemy&>(World::create(kind, x, 0))) {
+        lay_floor();
+        enemy.y = floor_y - enemy.box().bottom;
+        enemy.hp = 100;
+        state.health = state.maxhp = 20;
+    }
+    // Until there is one, or for longer than anybody waits.
+    EnemyShot* next_shot(const std::function<void()>& meanwhile = [] {}) {
+        for (int frame = 0; frame < 160 && !first<EnemyShot>(); ++frame) {
+            meanwhile();
+            run_frame();
+        }
+        return first<EnemyShot>();
+    }
+};
+
+TEST(Gunmen, EachHoldsItsFireForReasonsOfItsOwn) {
+    enum Reason { none, far, wall, sword, frost, parade };
+    const struct {
+        const char* kind;
+        SetOf<Reason> holds_fire;
+    } cases[] = {{"obj_shooter1", {sword, frost, parade}},
+                 {"obj_shieldshooter", {parade}},
+                 {"obj_hulkingbandit", {far, wall, sword, frost, parade}},
+                 {"obj_skeleton", {sword, parade}},
+                 {"obj_firehulk", {parade}},
+                 {"obj_shooter2", {far, wall, sword, parade}}};
+    for (const auto& it : cases)
+        for (const Reason reason : {none, far, wall, sword, frost, parade}) {
+            const double x = reason == far ? 700 : 550;
+            Duel duel(it.kind, x, reason == parade ? rm_ending : rm_level1);
+            if (reason == wall) duel.create<obj_wall>(352, floor_y - 48);
+            const EnemyShot* shot = duel.next_shot([&] {
+                duel.enemy.x = x;
+                if (reason == sword)
+                    duel.enemy.take_hit(
+                        {.attack = Attack::sword, .sword_stun = 30, .unguardable = true});
+                if (reason == frost)
+                    duel.enemy.take_hit({.mods = {Mod::frost}, .unguardable = true});
+            });
+            EXPECT_EQ(!shot, it.holds_fire.has(reason)) << it.kind << ' ' << reason;
+        }
+}
+
+TEST(Gunmen, TheirShotsReachWhoStandsOnTheirFloor) {
+    for (const auto& [kind, hearts] : {std::pair{"obj_shooter1", 1},
+                                       {"obj_shieldshooter", 1},
+                                       {"obj_hulkingbandit", 2},
+                                       {"obj_skeleton", 1},
+                                       {"obj_firehulk", 3},
+                                       {"obj_shooter2", 1}}) {
+        Duel duel(kind, 450);
+        duel.enemy.facing = left;
+        ASSERT_TRUE(duel.next_shot([&] { duel.enemy.x = 450; })) << kind;
+        duel.enemy.remove();
+        const double before = state.health;
+        duel.run(30);
+        EXPECT_EQ(before - state.health, hearts) << kind;
+    }
+}
+
+TEST(PistolBandit, StandsForTwoShotsAndDrowns) {
+    Duel duel("obj_shooter1", 500);
+    ASSERT_TRUE(duel.next_shot());
+    const double x = duel.enemy.x;
+    duel.run(10);
+    EXPECT_EQ(duel.count<EnemyShot>(), 2);
+    duel.run(9);
+    EXPECT_EQ(duel.enemy.x, x);
+    duel.run(1);
+    EXPECT_LT(duel.enemy.x, x);
+
+    duel.create<obj_watersurface>(x - 16, floor_y - 32);
+    duel.run(2);
+    EXPECT_EQ(state.pistolthugskilled, 1);
+}
+
+TEST(ShieldBandit, IsHurtFromBehindOnly) {
+    const struct {
+        Attack attack;
+        double from_ahead;
+        bool stunned;
+        HitResult result;
+    } cases[] = {{Attack::bullet, -50, false, HitResult::hurt},
+                 {Attack::bullet, 50, false, HitResult::blocked},
+                 {Attack::bullet, 50, true, HitResult::blocked},
+                 {Attack::bullet, 0, false, HitResult::blocked},
+                 {Attack::laser, 50, false, HitResult::missed},
+                 {Attack::flame, -5, false, HitResult::hurt},
+                 {Attack::flame, -5, true, HitResult::blocked}};
+    for (const auto& it : cases)
+        for (const int side : {left, right}) {
+            Duel duel("obj_shieldbandit", 700);
+            duel.enemy.facing = side;
+            duel.run(1);
+            duel.enemy.stunned = it.stunned;
+            const Hit hit{.attack = it.attack, .from = duel.enemy.x + it.from_ahead * side};
+            EXPECT_EQ(duel.enemy.take_hit(hit), it.result) << &it - cases << ' ' << side;
+        }
+}
+
+TEST(ShieldShooter, OpensWhenHeFiresAndStaysOpenUnderQuickHits) {
+    Duel duel("obj_shieldshooter", 900);
+    const auto hit_after = [&](int frames) {
+        duel.run(frames);
+        return duel.enemy.take_hit({.shot_stun = 10});
+    };
+    EXPECT_EQ(hit_after(119), HitResult::blocked);
+    EXPECT_EQ(hit_after(1), HitResult::hurt);
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(hit_after(9), HitResult::hurt);
+    EXPECT_EQ(hit_after(10), HitResult::blocked);
+}
+
+TEST(Turret, IsGoneWhereItsFightIsOver) {
+    for (const int won : {0, 1}) {
+        Scene scene;
+        state.expansionboss1dead = won;
+        scene.enter(rm_expansionboss1, {{named_kinds().at("obj_shooter2"), 500, 300}});
+        EXPECT_EQ(scene.count<Enemy>(), 1 - won);
+    }
+}
+
+}  // namespace
