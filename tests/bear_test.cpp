@@ -66,6 +66,20 @@ TEST(BearSwipe, HurtsInEachOfItsFrames) {
     }
 }
 
+TEST(BearButtons, ClawsTakeThePlaceOfTheGun) {
+    Scene scene;
+    scene.lay_floor();
+    scene.hero(500);
+    scene.create("obj_weaponswap", 0, 0);
+    scene.run(1);
+    const auto* gun = scene.first<obj_shootbutton>();
+    const Point on_screen{gun->x - scene.view().x, gun->y - scene.view().y};
+    state.beramode = 1;
+    scene.hold(Key::c, 30);  // would show her weapons, and stop the game
+    scene.tap(on_screen);
+    EXPECT_EQ(scene.count<obj_berahitbox>(), 1);
+}
+
 TEST(BearSwipe, OpensChests) {
     Scene scene;
     obj_player& bear = bear_in(scene);

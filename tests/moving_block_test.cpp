@@ -31,13 +31,15 @@ TEST(MovingBlock, TurnsOnceItHasReachedABound) {
 }
 
 TEST(MovingBlock, CarriesHerThroughItsTurnsWithoutASlip) {
-    Scene scene;
-    const auto& hero = scene.hero(216);  // older than the block, as one who came through a door
-    const auto& block = add_block(scene, 200, 160, 280);
-    for (int frame = 0; frame < 200; ++frame) {
-        scene.run(1);
-        ASSERT_EQ(hero.x - block.x, 16) << frame;
-        ASSERT_EQ(hero.y, floor_y - 32) << frame;
+    for (const double from_its_left : {-8, 16, 40}) {  // on her toes at either end
+        Scene scene;
+        const auto& hero = scene.hero(200 + from_its_left);  // she steps before the block
+        const auto& block = add_block(scene, 200, 160, 280);
+        for (int frame = 0; frame < 200; ++frame) {
+            scene.run(1);
+            ASSERT_EQ(hero.x - block.x, from_its_left) << frame;
+            ASSERT_EQ(hero.y, floor_y - 32) << frame;
+        }
     }
 }
 

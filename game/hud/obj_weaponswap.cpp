@@ -32,10 +32,10 @@ struct obj_weaponname : Marker {
 
 // A tap takes the next weapon that she owns, a longer press shows them all. Around the button
 // closes the ring of the charge shot.
-struct obj_weaponswap : TouchButton {
+struct obj_weaponswap : GunButton {
     int held_for = 0;  // frames
 
-    obj_weaponswap() : TouchButton(spr_weaponswap, swap_place, Key::c) {}
+    obj_weaponswap() : GunButton(spr_weaponswap, swap_place, Key::c) {}
 
     void act(obj_player&) override {
         if (is_held()) {
@@ -62,6 +62,7 @@ struct obj_weaponswap : TouchButton {
     }
 
     void draw() override {
+        if (!is_there()) return;
         TouchButton::draw();
         const auto [picture, shown] = picture_of(weapon_in_hand());
         draw_middle(*this, picture, shown, {x, y}, std::min(1.0, size_within(window, picture)),

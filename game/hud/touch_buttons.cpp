@@ -46,6 +46,7 @@ bool TouchButton::is_held() const {
 }
 
 void TouchButton::draw() {
+    if (!is_there()) return;
     const View& view = world->view();
     x = view.x + place().x;
     y = view.y + place().y;
@@ -102,7 +103,9 @@ void obj_jumpbutton::act(obj_player& hero) {
     if (patience_ > 0) patience_ = hero.jump() ? 0 : patience_ - 1;
 }
 
-obj_shootbutton::obj_shootbutton() : TouchButton(spr_shootbutton, shoot_place, Key::z) {}
+bool GunButton::is_there() const { return state.beramode != 1; }
+
+obj_shootbutton::obj_shootbutton() : GunButton(spr_shootbutton, shoot_place, Key::z) {}
 
 void obj_shootbutton::act(obj_player& hero) {
     const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
@@ -112,6 +115,12 @@ void obj_shootbutton::act(obj_player& hero) {
 obj_swordbutton::obj_swordbutton() : TouchButton(spr_swordbutton, sword_place, Key::x) {}
 
 void obj_swordbutton::act(obj_player& hero) {
-    form = state.beramode == 1;  // Vodo has claws
     if (is_pressed()) hero.strike();
+}
+
+// Vodo has claws, and their button lies where the thumb is used to attacking.
+void obj_swordbutton::draw() {
+    form = state.beramode == 1;
+    place_ = form ? shoot_place : sword_place;
+    TouchButton::draw();
 }

@@ -10,7 +10,8 @@ struct TouchButton : Instance {
     // negative.
     TouchButton(const Sprite&, Point place, Key);
 
-    virtual void act(obj_player&) = 0;  // once a frame, before she moves
+    virtual void act(obj_player&) = 0;              // once a frame, before she moves
+    virtual bool is_there() const { return true; }  // else it is neither drawn nor asked to act
     void draw() override;
 
 protected:
@@ -19,11 +20,11 @@ protected:
     bool lies_under(const Finger&) const;
 
     int form = 0;  // of its picture; each form has one at rest and one pressed
+    Point place_;
 
 private:
     Point place() const;  // in the view
 
-    const Point place_;
     const Key key_;
 };
 
@@ -60,7 +61,13 @@ private:
     int patience_ = 0;  // frames for which a press that came too early still counts
 };
 
-struct obj_shootbutton : TouchButton {
+// The bear has no use for those.
+struct GunButton : TouchButton {
+    using TouchButton::TouchButton;
+    bool is_there() const override;
+};
+
+struct obj_shootbutton : GunButton {
     obj_shootbutton();
     void act(obj_player&) override;
 };
@@ -68,4 +75,5 @@ struct obj_shootbutton : TouchButton {
 struct obj_swordbutton : TouchButton {
     obj_swordbutton();
     void act(obj_player&) override;
+    void draw() override;
 };

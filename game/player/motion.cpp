@@ -14,7 +14,9 @@ void obj_player::obey_buttons() {
     if (world->input.anything_pressed()) remove_all<obj_zonezoom>();
     if (!has_controls()) return end_dodge();
     if (held) return;
-    each<TouchButton>([this](TouchButton& it) { it.act(*this); });
+    each<TouchButton>([this](TouchButton& it) {
+        if (it.is_there()) it.act(*this);
+    });
     if (!grounded) rolling = dashing = 0;
     state.rebuff = rolling || dashing;
     if (rolling) {
@@ -92,14 +94,15 @@ void obj_player::stop_at_walls() {
     if (hsp != 0 && touching<HeroBlocker>(hsp, 0)) hsp = 0;
 }
 
-void obj_player::ride_on_block() {
+double obj_player::ride_on_block() {
     const auto* block = touching<obj_movingplat>(0, 1);
-    if (!block) return;
+    if (!block) return 0;
     hsp += block->next_move();
     stop_at_walls();
+    return block->next_move();
 }
 
-void obj_player::land_or_fall() {
+void obj_player::land_or_fall(double ridden) {
     const Box body = box();
     double way = vsp;  // until something stops her
     bool stopped = false, landed = false;
@@ -121,6 +124,10 @@ void obj_player::land_or_fall() {
         else
             stop_after(0, piece.top > body.top);  // she stands in it already
     });
+    // A block moves only after her: on its very edge she is ahead of it for a moment.
+    if (const auto* block = touching<obj_movingplat>(-ridden, 0);
+        block && vsp > 0 && block->box().top >= body.bottom - dust)
+        stop_after(block->box().top - body.bottom, true);
     y -= vsp;
 
     grounded = landed;

@@ -93,9 +93,9 @@ void obj_player::step() {
         if (!awake()) return;  // the weapons are shown: nothing may happen to her meanwhile
         be_knocked_back();
         stop_at_walls();
-        ride_on_block();
+        const double ridden = ride_on_block();
         x += hsp;
-        land_or_fall();
+        land_or_fall(ridden);
         land_on_water();
         fall();
         touch_enemies();

@@ -93,8 +93,8 @@ private:
     void end_dodge();
     void be_knocked_back();
     void stop_at_walls();
-    void ride_on_block();
-    void land_or_fall();
+    double ride_on_block();  // tells how far that moves in this frame
+    void land_or_fall(double ridden);
     void land_on_water();
     void fall();
 
