@@ -27,13 +27,6 @@ struct ControlsTest : testing::Test {
         event.key.keysym.sym = code;
         handle(event);
     }
-    void stick(int tilt) {
-        SDL_Event event{};
-        event.type = SDL_CONTROLLERAXISMOTION;
-        event.caxis.axis = SDL_CONTROLLER_AXIS_LEFTX;
-        event.caxis.value = static_cast<Sint16>(tilt);
-        handle(event);
-    }
     void lose_window() {
         SDL_Event event{};
         event.type = SDL_WINDOWEVENT;
@@ -83,23 +76,6 @@ TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
     EXPECT_TRUE(input.fingers[0].released);
     input.begin_frame({});
     EXPECT_FALSE(input.fingers[1].down);
-}
-
-TEST_F(ControlsTest, AStickThatTremblesLetsNoKeyGo) {
-    key(SDLK_LEFT, true);
-    for (const int tilt : {200, -300, 0}) stick(tilt);
-    EXPECT_TRUE(input.held(Key::left));
-    key(SDLK_LEFT, false);
-
-    stick(20000);
-    EXPECT_TRUE(input.held(Key::right));
-    stick(-20000);
-    EXPECT_TRUE(input.held(Key::left) && !input.held(Key::right));
-    lose_window();
-    stick(-21000);
-    EXPECT_TRUE(input.held(Key::left));
-    stick(0);
-    EXPECT_FALSE(input.held(Key::left));
 }
 
 }  // namespace

@@ -20,23 +20,7 @@ std::optional<Key> key_for(SDL_Keycode code) {
     case SDLK_z: return Key::z;
     case SDLK_x: return Key::x;
     case SDLK_c: return Key::c;
-    default: return {};
-    }
-}
-
-std::optional<Key> key_for(SDL_GameControllerButton button) {
-    switch (button) {
-    case SDL_CONTROLLER_BUTTON_DPAD_LEFT: return Key::left;
-    case SDL_CONTROLLER_BUTTON_DPAD_RIGHT: return Key::right;
-    case SDL_CONTROLLER_BUTTON_DPAD_UP: return Key::up;
-    case SDL_CONTROLLER_BUTTON_DPAD_DOWN: return Key::down;
-    case SDL_CONTROLLER_BUTTON_A: return Key::space;
-    case SDL_CONTROLLER_BUTTON_X: return Key::z;
-    case SDL_CONTROLLER_BUTTON_B: return Key::x;
-    case SDL_CONTROLLER_BUTTON_Y: return Key::c;
-    case SDL_CONTROLLER_BUTTON_LEFTSHOULDER:
-    case SDL_CONTROLLER_BUTTON_RIGHTSHOULDER: return Key::shift;
-    case SDL_CONTROLLER_BUTTON_START: return Key::escape;
+    case SDLK_b: return Key::developer;
     default: return {};
     }
 }
@@ -46,13 +30,6 @@ std::optional<Key> key_for(SDL_GameControllerButton button) {
 void Controls::press(Key key, bool down) {
     if (down == input_.held(key)) return;  // a held key repeats itself
     down ? input_.press(key) : input_.release(key);
-}
-
-void Controls::tilt(int side) {
-    if (side == tilted_) return;  // a stick at rest trembles, and others hold the same keys
-    if (tilted_ != 0) press(tilted_ < 0 ? Key::left : Key::right, false);
-    if (side != 0) press(side < 0 ? Key::left : Key::right, true);
-    tilted_ = side;
 }
 
 void Controls::touch(SDL_FingerID finger, Point on_screen, bool down) {
@@ -70,23 +47,10 @@ void Controls::handle_keys(const SDL_Event& event) {
     case SDL_KEYUP:
         if (const auto key = key_for(event.key.keysym.sym)) press(*key, event.type == SDL_KEYDOWN);
         break;
-    case SDL_CONTROLLERDEVICEADDED: SDL_GameControllerOpen(event.cdevice.which); break;
-    case SDL_CONTROLLERBUTTONDOWN:
-    case SDL_CONTROLLERBUTTONUP:
-        if (const auto key = key_for(static_cast<SDL_GameControllerButton>(event.cbutton.button)))
-            press(*key, event.type == SDL_CONTROLLERBUTTONDOWN);
-        break;
-    case SDL_CONTROLLERAXISMOTION:
-        if (event.caxis.axis == SDL_CONTROLLER_AXIS_LEFTX) {
-            constexpr int far = 12000;  // of 32767
-            tilt((event.caxis.value > far) - (event.caxis.value < -far));
-        }
-        break;
     case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
             input_.let_go();
             fingers_.fill(nobody);
-            tilted_ = 0;
         }
         break;
     default: break;

@@ -5,7 +5,7 @@
 
 #include <array>
 
-// Brings what the player does with fingers, mouse, keyboard and game controllers to the game.
+// Brings what the player does with fingers, mouse and keyboard to the game.
 class Controls {
 public:
     explicit Controls(Input& input) : input_(input) {}
@@ -39,9 +39,7 @@ private:
     void touch(SDL_FingerID, Point on_screen, bool down);
     void handle_keys(const SDL_Event&);
     void press(Key, bool down);
-    void tilt(int side);
 
     Input& input_;
     std::array<SDL_FingerID, 5> fingers_{nobody, nobody, nobody, nobody, nobody};
-    int tilted_ = 0;  // the side to which the stick is
 };

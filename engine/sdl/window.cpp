@@ -67,7 +67,7 @@ int play(World& world, const char* title, const char* icon) {
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
     Session session;
-    const bool started = SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) == 0;
+    const bool started = SDL_Init(SDL_INIT_VIDEO) == 0;
     // Where nothing else answers, SDL may paint for nobody.
     if (!started || SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
         log("There is no display to play on: neither X11 nor Wayland answers here.");
@@ -117,8 +117,7 @@ int play(World& world, const char* title, const char* icon) {
             }
             if (event.type == SDL_RENDER_DEVICE_RESET) begin_painting();
             // Who plays without a mouse needs no pointer in the middle of the picture.
-            if (event.type == SDL_KEYDOWN || event.type == SDL_CONTROLLERBUTTONDOWN)
-                SDL_ShowCursor(SDL_DISABLE);
+            if (event.type == SDL_KEYDOWN) SDL_ShowCursor(SDL_DISABLE);
             if (event.type == SDL_MOUSEMOTION) SDL_ShowCursor(SDL_ENABLE);
             const auto& key = event.key.keysym;
             if (event.type == SDL_KEYDOWN && !event.key.repeat &&
