@@ -1,8 +1,11 @@
 #include "engine/ini.h"
 #include "engine/log.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
+#include <cerrno>
 #include <charconv>
 #include <cmath>
 #include <cstdio>
@@ -43,11 +46,26 @@ bool Ini::load() {
     return inside && !in.bad();
 }
 
-void Ini::set_aside() const {
-    std::filesystem::path aside;
+std::filesystem::path Ini::free_name(const char* ending) const {
+    std::filesystem::path name;
     std::error_code error;
-    for (int n = 1; n == 1 || std::filesystem::exists(aside, error); ++n)
-        aside = file_.string() + ".unreadable" + std::to_string(n);
+    for (int n = 1; n == 1 || std::filesystem::exists(name, error); ++n)
+        name = file_.string() + ending + std::to_string(n);
+    return name;
+}
+
+bool Ini::copy_aside(const std::string& faults) const {
+    const std::filesystem::path copy = free_name(".damaged");
+    std::error_code error;
+    std::filesystem::copy_file(file_, copy, error);
+    log(file_.string() + " is damaged: " + faults +
+        (error ? "no copy can be kept: " + error.message() : "a copy is kept as " + copy.string()));
+    return !error;
+}
+
+void Ini::set_aside() const {
+    const std::filesystem::path aside = free_name(".unreadable");
+    std::error_code error;
     std::filesystem::rename(file_, aside, error);
     log(file_.string() + " cannot be read" +
         (error ? " nor renamed: " + error.message() : "; it is now " + aside.string()));
@@ -71,7 +89,7 @@ void Ini::write(std::string_view key, double value) {
     values_.insert_or_assign(std::string(key), std::string(text, end));
 }
 
-void Ini::save() const {
+bool Ini::save() const {
     std::string text = section_ + "\n";
     for (const auto& [key, value] : values_) text += key + "=" + value + "\n";
 
@@ -79,7 +97,17 @@ void Ini::save() const {
     std::FILE* out = std::fopen(fresh.c_str(), "wb");
     bool written = out && std::fwrite(text.data(), 1, text.size(), out) == text.size() &&
                    std::fflush(out) == 0 && fsync(fileno(out)) == 0;
-    if (out) std::fclose(out);
     written = written && std::rename(fresh.c_str(), file_.c_str()) == 0;
-    if (!written) log(file_.string() + " cannot be written");
+    const std::error_code reason(errno, std::generic_category());
+    if (out) std::fclose(out);
+    if (!written) log(file_.string() + " cannot be written: " + reason.message());
+    return written;
+}
+
+bool claim_folder(const std::filesystem::path& folder) {
+    static int claimed = -1;
+    if (claimed >= 0) close(claimed);
+    claimed = open(folder.c_str(), O_RDONLY | O_CLOEXEC);
+    // Where a folder cannot be locked at all, that is no reason not to play.
+    return claimed < 0 || flock(claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }

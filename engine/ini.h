@@ -11,18 +11,28 @@ public:
     Ini(std::filesystem::path file, std::string_view section);
 
     bool found() const { return found_; }
+    bool has(std::string_view key) const { return values_.contains(key); }
     double read(std::string_view key, double missing = 0) const;
     void write(std::string_view key, double value);
 
     // Replaces the file in one step: whatever happens, the old one or the new one is there, whole.
-    void save() const;
+    // If it is the old one, the log says why.
+    bool save() const;
+
+    // Keeps a copy of the file as it is, and tells the log of its faults.
+    bool copy_aside(const std::string& faults) const;
 
 private:
     bool load();
     void set_aside() const;
+    std::filesystem::path free_name(const char* ending) const;
 
     std::filesystem::path file_;
     std::string section_;
     bool found_;
     std::map<std::string, std::string, std::less<>> values_;
 };
+
+// Two programs that save into one folder undo each other's work. False if another one has it;
+// otherwise it is this one's until it ends, however it ends, or claims the next.
+bool claim_folder(const std::filesystem::path&);

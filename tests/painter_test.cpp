@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <fstream>
 #include <functional>
 
 namespace {
@@ -148,6 +149,19 @@ TEST_F(PainterTest, GoesOnWithoutAFaultyPictureAndNamesItOnce) {
     EXPECT_NE(faults.find("flag.png: 16 pixels do not hold 3 equal frames"), std::string::npos);
     EXPECT_EQ(colour_at(9, 1), red);
     EXPECT_EQ(paint(both), "");
+}
+
+TEST(Pictures, ThatClaimAHugeSizeAreRefused) {
+    // The head of a picture of 900,000 x 900,000 pixels, and no more.
+    const unsigned char head[] = {137, 80,  78,  71,  13,  10,  26, 10, 0,   0,   0,  13, 73, 72,
+                                  68,  82,  0,   13,  187, 160, 0,  13, 187, 160, 8,  6,  0,  0,
+                                  0,   208, 189, 145, 143, 0,   0,  0,  0,   73,  68, 65, 84};
+    const std::string file = testing::TempDir() + "huge.png";
+    std::ofstream(file).write(reinterpret_cast<const char*>(head), sizeof head);
+    testing::internal::CaptureStderr();
+    EXPECT_FALSE(read_png(file));
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("900000 x 900000"), std::string::npos);
+    std::filesystem::remove(file);
 }
 
 TEST_F(PainterTest, KeepsPicturesForTheNextRoomOnly) {

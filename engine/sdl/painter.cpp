@@ -99,9 +99,10 @@ struct Painter::Ahead {
         called.notify_one();
     }
     std::optional<std::pair<Wanted, Loaded>> next() {
+        std::optional<std::pair<Wanted, Loaded>> it;
         const std::scoped_lock hold(lock);
-        if (ready.empty()) return {};
-        auto it = std::move(ready.front());
+        if (ready.empty()) return it;
+        it.emplace(std::move(ready.front()));
         ready.pop_front();
         return it;
     }

@@ -4,6 +4,8 @@
 
 #include <png.h>
 
+constexpr std::uint64_t most_pixels = 64 << 20;  // 256 MB
+
 static std::uint32_t times_alpha(std::uint32_t colour) {
     const std::uint32_t alpha = colour >> 24;
     if (alpha == 255) return colour;
@@ -19,6 +21,12 @@ std::optional<Pixels> read_png(const std::string& path) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     if (png_image_begin_read_from_file(&png, path.c_str())) {
+        if (std::uint64_t{png.width} * png.height > most_pixels) {
+            log(path + ": claims to be " + std::to_string(png.width) + " x " +
+                std::to_string(png.height) + " pixels, which is too large for a picture");
+            png_image_free(&png);
+            return {};
+        }
         png.format = PNG_FORMAT_RGBA;
         Pixels pixels(static_cast<int>(png.width), static_cast<int>(png.height));
         if (png_image_finish_read(&png, nullptr, pixels.all.data(), 0, nullptr)) {
