@@ -1,4 +1,5 @@
-// The busiest frame that the game is built for, on one core, everything but painting.
+// The busiest frame that the game is built for, and one far beyond that. On one core, everything
+// but painting.
 #include "game/enemies/enemy.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
@@ -23,7 +24,6 @@ static long allocations = 0;
 namespace {
 
 constexpr int storeys = 10, columns = 250;  // 2,500 blocks
-constexpr int enemies = 100, bullets = 200;
 constexpr const char* walkers[] = {"obj_wolf", "obj_enemy2", "obj_knifebandit"};
 constexpr int stand_ins = 32;  // with the real ones, 35 kinds
 
@@ -56,7 +56,7 @@ Enemy& create_stand_in(World& world, int which, std::integer_sequence<int, Numbe
 
 std::unique_ptr<Instance> make_wall() { return std::make_unique<obj_wall>(); }
 
-void busy_frame(benchmark::State& benchmark) {
+void measure_frames(benchmark::State& benchmark, int enemies, int kinds, int bullets) {
     state = {};
     state.pistol = 1;
     state.level = 20;
@@ -71,7 +71,7 @@ void busy_frame(benchmark::State& benchmark) {
     auto& hero = world.create<obj_player>(4000, 32);
     for (View& it : world.views) it.follows = hero.id;
     for (int i = 0; i < enemies; ++i) {
-        const int kind = i % (stand_ins + 3);
+        const int kind = i % kinds;
         Enemy& enemy = kind < 3 ? static_cast<Enemy&>(world.create(walkers[kind], 0, 0))
                                 : create_stand_in(world, kind - 3,
                                                   std::make_integer_sequence<int, stand_ins>());
@@ -82,7 +82,7 @@ void busy_frame(benchmark::State& benchmark) {
     }
 
     auto frame = [&] {
-        state.health = state.maxhp;  // she stands among 100 enemies
+        state.health = state.maxhp;  // she stands among them
         int flying = 0;
         world.group<obj_bullet>().each([&](Instance&) { ++flying; });
         for (; flying < bullets; ++flying) {
@@ -102,6 +102,11 @@ void busy_frame(benchmark::State& benchmark) {
     benchmark.counters["enemies"] = hero.count<Enemy>();
     benchmark.counters["everybody"] = hero.count<Instance>();
 }
+
+void busy_frame(benchmark::State& benchmark) { measure_frames(benchmark, 100, stand_ins + 3, 200); }
 BENCHMARK(busy_frame)->Unit(benchmark::kMicrosecond)->Repetitions(9)->DisplayAggregatesOnly();
+
+void wolf_pack(benchmark::State& benchmark) { measure_frames(benchmark, 1300, 1, 800); }
+BENCHMARK(wolf_pack)->Unit(benchmark::kMicrosecond)->Repetitions(9)->DisplayAggregatesOnly();
 
 }  // namespace

@@ -15,6 +15,7 @@ struct Point {
 struct Box {
     double left = 0, top = 0, right = 0, bottom = 0;
 
+    bool operator==(const Box&) const = default;
     bool overlaps(const Box& other) const {  // edges that only meet do not overlap
         return left < other.right - dust && other.left < right - dust &&
                top < other.bottom - dust && other.top < bottom - dust;

@@ -1,14 +1,23 @@
 #include "engine/group.h"
 
+#include <cassert>
 #include <utility>
+
+// Below these, looking at everybody costs less than filing them.
+constexpr std::size_t least_crowd = 32;
+constexpr int least_searches = 6;  // in a phase
 
 static bool is_gone(const Instance* it) { return it->gone(); }
 
+std::size_t Cells::cut(Point room) {
+    columns_ = std::max(1, static_cast<int>(std::ceil(room.x / side)));
+    rows_ = std::max(1, static_cast<int>(std::ceil(room.y / side)));
+    return static_cast<std::size_t>(columns_) * rows_;
+}
+
 void Grid::lay_out(Point room) {
-    columns_ = std::max(1, static_cast<int>(std::ceil(room.x / 64)));
-    rows_ = std::max(1, static_cast<int>(std::ceil(room.y / 64)));
     for (auto& cell : cells_) cell.clear();
-    cells_.resize(static_cast<std::size_t>(columns_) * rows_);
+    cells_.resize(cut(room));
     size_ = 0;
 }
 
@@ -24,9 +33,61 @@ void Grid::drop_gone() {
     for (auto& cell : cells_) std::erase_if(cell, is_gone);
 }
 
+void Crowd::gather(const std::vector<Instance*>& oldest_first, Point room) {
+    first_.assign(cut(room), none);
+    taken_out_.clear();
+    largest_ = {};
+    for (Instance* it : oldest_first) {
+        members_.push_back({it, it->id});
+        file(static_cast<int>(members_.size()) - 1);
+    }
+}
+
+void Crowd::file(int member) {
+    Member& filed = members_[member];
+    const Box& box = filed.box = filed.it->box();
+    largest_ = {std::max(largest_.x, box.right - box.left),
+                std::max(largest_.y, box.bottom - box.top)};
+    filed.cell = row(box.top) * columns_ + column(box.left);
+    filed.next = std::exchange(first_[filed.cell], member);
+    filed.it->in_crowd_ = true;
+}
+
+void Crowd::take_out(Instance& it) {
+    const int member = static_cast<int>(std::ranges::lower_bound(members_, it.id, {}, &Member::id) -
+                                        members_.begin());
+    if (member == std::ssize(members_)) {
+        members_.push_back({&it, it.id});
+    } else {
+        const int cell = std::exchange(members_[member].cell, none);
+        if (cell == none) return;
+        int* link = &first_[cell];
+        while (*link != member) link = &members_[*link].next;
+        *link = members_[member].next;
+    }
+    taken_out_.push_back(member);
+}
+
+void Crowd::file_again() {
+    for (const int member : taken_out_) file(member);
+    taken_out_.clear();
+}
+
+void Crowd::disperse() {
+    for ([[maybe_unused]] const Member& filed : members_)
+        assert(filed.box == filed.it->box() && "moved through a kept pointer: keep a Ref instead");
+    members_.clear();
+}
+
+bool Group::worth_a_crowd(int phase) {
+    if (std::exchange(searched_in_, phase) != phase) searches_ = 0;
+    return moving_.size() >= least_crowd && ++searches_ == least_searches;
+}
+
 void Group::add(Instance& it) {
     all_.push_back(&it);
     (it.scenery ? fresh_ : moving_).push_back(&it);
+    if (crowd.gathered() && !it.scenery) crowd.take_out(it);
 }
 
 void Group::settle() {

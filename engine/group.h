@@ -3,8 +3,25 @@
 
 #include <vector>
 
-// Files instances by place, so that whoever looks around sees only the few that are near.
-class Grid {
+// A room cut into squares. What lies beyond its edges belongs to the cells along them.
+class Cells {
+protected:
+    static constexpr double side = 64;
+
+    std::size_t cut(Point room);  // tells how many there are
+    int column(double x) const { return cell(x, columns_); }
+    int row(double y) const { return cell(y, rows_); }
+
+    int columns_ = 0, rows_ = 0;
+
+private:
+    static int cell(double place, int count) {
+        return static_cast<int>(std::clamp(place / side, 0.0, count - 1.0));
+    }
+};
+
+// Files what stays in its place, so that whoever looks around sees only the few that are near.
+class Grid : Cells {
 public:
     void lay_out(Point room);
     void add(Instance&, const Box&);
@@ -21,20 +38,57 @@ public:
     }
 
 private:
-    // Beyond the room's edges everything is filed in the cells along them.
-    static int cell(double place, int count) {
-        return static_cast<int>(std::clamp(place / 64, 0.0, count - 1.0));
-    }
-    int column(double x) const { return cell(x, columns_); }
-    int row(double y) const { return cell(y, rows_); }
-
-    int columns_ = 0, rows_ = 0, size_ = 0;
+    int size_ = 0;
     std::vector<std::vector<Instance*>> cells_;
+};
+
+// Files those who move, for the rest of a phase in which many ask for them.
+//
+// Nobody tells it of a move, and nobody needs to: an event can only change its own instance and
+// those that the engine has handed to it. These are taken out, looked at one by one for as long
+// as the event runs, and filed again where they then are.
+class Crowd : Cells {
+public:
+    void gather(const std::vector<Instance*>& oldest_first, Point room);
+    void take_out(Instance&);  // also one who is new
+    void file_again();
+    void disperse();
+    bool gathered() const { return !members_.empty(); }
+
+    // Everybody who may reach into the area, once, in no order.
+    template <class Do> void each_near(const Box& area, Do act) const {
+        for (const int i : taken_out_) act(*members_[i].it);
+        const int left = column(area.left - largest_.x), right = column(area.right);
+        for (int y = row(area.top - largest_.y), bottom = row(area.bottom); y <= bottom; ++y)
+            for (int x = left; x <= right; ++x)
+                for (int i = first_[y * columns_ + x]; i != none; i = members_[i].next)
+                    if (members_[i].box.overlaps(area)) act(*members_[i].it);
+    }
+
+private:
+    static constexpr int none = -1;
+    struct Member {
+        Instance* it;
+        int id;
+        int cell = none, next = none;  // the cell of its top left corner, and the next one in it
+        Box box{};
+    };
+    void file(int member);
+
+    std::vector<Member> members_;  // oldest first
+    std::vector<int> first_;       // of each cell
+    std::vector<int> taken_out_;
+    Point largest_;  // of all boxes
 };
 
 // All instances that one query type finds, oldest first.
 class Group {
 public:
+    Crowd crowd;
+
+    bool worth_a_crowd(int phase);  // to be asked with each search; true once a phase at most
+    void gather_crowd(Point room) { crowd.gather(moving_, room); }
+
     void lay_out(Point room) { grid_.lay_out(room); }
     void add(Instance&);
     void settle();  // files new scenery, once its creator has finished with it
@@ -43,25 +97,31 @@ public:
 
     template <class Do> void each_ever(Do act) const {            // also the sleeping
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)  // `act` may create more
-            if (!all_[i]->gone()) act(*all_[i]);
+            if (!all_[i]->gone()) act(*Instance::hand_out(all_[i]));
     }
     template <class Do> void each(Do act) const {
+        each_to_read([&](Instance& it) { act(*Instance::hand_out(&it)); });
+    }
+    // With these two, `act` hands out whom it means to change.
+    template <class Do> void each_to_read(Do act) const {
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)
             if (all_[i]->awake()) act(*all_[i]);
     }
     template <class Do> void each_near(const Box& area, Do act) const {
-        for (std::size_t i = 0, end = moving_.size(); i < end; ++i)
-            if (moving_[i]->awake()) act(*moving_[i]);
-        for (std::size_t i = 0, end = fresh_.size(); i < end; ++i)
-            if (fresh_[i]->awake()) act(*fresh_[i]);
-        grid_.each_near(area, [&](Instance& it) {
+        auto if_awake = [&](Instance& it) {
             if (it.awake()) act(it);
-        });
+        };
+        if (crowd.gathered())
+            crowd.each_near(area, if_awake);
+        else
+            for (Instance* it : moving_) if_awake(*it);
+        for (Instance* it : fresh_) if_awake(*it);
+        grid_.each_near(area, if_awake);
     }
 
     Instance* first() const {
         for (Instance* it : all_)
-            if (it->awake()) return it;
+            if (it->awake()) return Instance::hand_out(it);
         return nullptr;
     }
 
@@ -79,12 +139,13 @@ public:
         }
         for (Instance* it : fresh_) look(*it);
         grid_.each_near(area, look);
-        return found;
+        return Instance::hand_out(found);
     }
 
 private:
     std::vector<Instance*> all_, moving_, fresh_;
-    int oldest_gone_ = 0;  // its id; 0 if all are there
+    int oldest_gone_ = 0;                 // its id; 0 if all are there
+    int searched_in_ = 0, searches_ = 0;  // a phase, and how often
     bool scenery_gone_ = false;
     Grid grid_;
 };

@@ -22,6 +22,12 @@ void Instance::remove() {
     vanish();
 }
 
+void Instance::leave_crowds() {
+    in_crowd_ = false;
+    for (Group* group : kind_->groups)
+        if (group->crowd.gathered()) group->crowd.take_out(*this);
+}
+
 void Instance::vanish() {
     state_ = State::gone;
     world->any_removed_ = true;

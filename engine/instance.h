@@ -97,6 +97,7 @@ struct Instance {
     template <class T> auto between(Point from, Point to) const;
     template <class T> auto nearest() const;
     template <class T> double gap() const;  // between our boxes; endless without a T
+    // Who they are is settled beforehand, so `act` may move them, or ask again.
     template <class T, class Do> void each_touching(Do act) const { each_touching<T>(0, 0, act); }
     template <class T, class Do> void each_touching(double dx, double dy, Do) const;
 
@@ -116,8 +117,15 @@ struct Instance {
 private:
     friend class World;
     friend class Group;
+    friend class Crowd;
     enum class State : char { awake, asleep, gone };
     static std::pmr::memory_resource* memory();
+    // Whoever gets an instance from the engine may move it, so it comes through here: see Crowd.
+    static Instance* hand_out(Instance* it) {
+        if (it && it->in_crowd_) it->leave_crowds();
+        return it;
+    }
+    void leave_crowds();
     void vanish();  // remove() without the event
     void run_due_alarms();
     void move();
@@ -135,10 +143,11 @@ private:
     Kind* kind_ = nullptr;
     State state_ = State::awake;
     bool leaving_ = false;
-    bool drawn_ = false;  // in the picture that the player sees, even if nothing shows
-    int met_ = 0;         // the last query that met it
-    int joined_ = 0;      // the phase in which it came or woke; it takes part from the next one on
-    int next_due_ = 0;    // no alarm fires before this frame; 0 for none at all
+    bool in_crowd_ = false;  // or it was in an earlier phase
+    bool drawn_ = false;     // in the picture that the player sees, even if nothing shows
+    int met_ = 0;            // the last query that met it
+    int joined_ = 0;    // the phase in which it came or woke; it takes part from the next one on
+    int next_due_ = 0;  // no alarm fires before this frame; 0 for none at all
     std::pmr::vector<int> due_{memory()};  // the frame in which each alarm fires, 0 for none
     Point moved_;                          // by the latest motion
     Point launched_;                       // the velocity that launched_direction_ belongs to
@@ -157,7 +166,8 @@ inline bool Instance::beside(const Box& area) const {
     return std::max(a, b) <= area.left || std::min(a, b) >= area.right;
 }
 
-// Remembers an instance that may be gone by the time it is asked for.
+// Remembers an instance from one event to another, which a plain pointer must not: it may be gone
+// by then, and the engine has to know who can be moved.
 template <class T> class Ref {
 public:
     Ref() = default;

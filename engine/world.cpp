@@ -73,7 +73,8 @@ Instance* World::find(int id) const {
     for (const auto* list : {&actors_, &scenery_}) {
         auto at = std::lower_bound(list->begin(), list->end(), id,
                                    [](const auto& it, int wanted) { return it->id < wanted; });
-        if (at != list->end() && (*at)->id == id) return (*at)->gone() ? nullptr : at->get();
+        if (at != list->end() && (*at)->id == id)
+            return (*at)->gone() ? nullptr : Instance::hand_out(at->get());
     }
     return nullptr;
 }
@@ -136,8 +137,35 @@ void World::open_phase() {
 }
 
 template <class Event> void World::each_actor(Event event) {
-    for (std::size_t i = 0, end = actors_.size(); i < end; ++i)  // events may create more
-        if (Instance& it = *actors_[i]; it.awake() && it.joined_ < phase_) event(it);
+    crowded_.clear();
+    for (std::size_t i = 0, end = actors_.size(); i < end; ++i) {  // events may create more
+        Instance& it = *actors_[i];
+        if (!it.awake() || it.joined_ >= phase_) continue;
+        if (!crowded_.empty()) Instance::hand_out(&it);
+        event(it);
+        // Only now, when no event has anybody in its hands.
+        for (Group* group : crowded_)
+            group->crowd.gathered() ? group->crowd.file_again() : group->gather_crowd(room.size);
+    }
+    for (Group* group : crowded_) group->crowd.disperse();
+}
+
+// Those who move come first, the oldest before the others, however they were found.
+void World::list_touching(const Instance& asker, Point offset, Group& group) {
+    if (group.worth_a_crowd(phase_)) crowded_.push_back(&group);
+    const auto before = std::ssize(listed_);
+    const Box box = asker.box(offset.x, offset.y);
+    const int query = ++query_;
+    group.each_near(box, [&](Instance& it) {
+        if (it.met_ == query || &it == &asker || !asker.overlaps(box, offset.x, offset.y, it))
+            return;
+        it.met_ = query;
+        listed_.push_back(&it);
+    });
+    if (!group.crowd.gathered()) return;
+    const auto first = listed_.begin() + before;
+    std::ranges::sort(first, std::ranges::find(first, listed_.end(), true, &Instance::scenery), {},
+                      &Instance::id);
 }
 
 // Before any alarm moves a button away from where the player saw it. One that appeared only after
@@ -166,18 +194,10 @@ void World::run_collisions() {
     touching_.clear();
     each_actor([&](Instance& mine) {
         for (const TouchRule* rule : mine.kind_->touch_rules) {
-            const std::size_t before = touching_.size();
-            const Box box = mine.box();
-            const int query = ++query_;
-            groups_[rule->partners].each_near(box, [&](Instance& other) {
-                if (other.met_ == query || &other == &mine || !mine.overlaps(box, 0, 0, other))
-                    return;
-                other.met_ = query;
-                touching_.push_back({rule, &mine, &other});
-            });
-            std::sort(
-                touching_.begin() + static_cast<std::ptrdiff_t>(before), touching_.end(),
-                [](const Touching& a, const Touching& b) { return a.other->id < b.other->id; });
+            list_touching(mine, {}, groups_[rule->partners]);
+            std::ranges::sort(listed_, {}, &Instance::id);
+            for (Instance* other : listed_) touching_.push_back({rule, &mine, other});
+            listed_.clear();
         }
     });
     for (const Touching& it : touching_)

@@ -117,7 +117,8 @@ private:
     Instance& add(std::unique_ptr<Instance>, double x, double y);
     void open_phase();
     template <class Event> void each_actor(Event);
-    template <class Do> void each_instance(Do) const;  // oldest first
+    template <class Do> void each_instance(Do) const;           // oldest first
+    void list_touching(const Instance&, Point offset, Group&);  // at the end of listed_
     void find_tapped();
     void run_input();
     void run_collisions();
@@ -129,6 +130,8 @@ private:
     Grid pictures_;                                            // of the scenery
     std::vector<Instance*> undrawn_scenery_, seen_;
     std::vector<Group> groups_;
+    std::vector<Group*> crowded_;    // in this phase
+    std::vector<Instance*> listed_;  // the answers of the queries that are running, innermost last
     std::unordered_map<std::type_index, Kind> kinds_;
     std::optional<Room> next_room_;
     std::vector<Instance*> tapped_;
@@ -155,7 +158,7 @@ template <class T, class Do> void Instance::each(Do act) const {
 
 template <class T> int Instance::count() const {
     int total = 0;
-    each<T>([&](auto&) { ++total; });
+    world->group<T>().each_to_read([&](const Instance&) { ++total; });
     return total;
 }
 
@@ -179,32 +182,31 @@ template <class T> auto Instance::between(Point from, Point to) const {
 }
 
 template <class T> auto Instance::nearest() const {
-    Found<T>* found = nullptr;
+    Instance* found = nullptr;
     double closest = std::numeric_limits<double>::infinity();
-    each<T>([&](auto& it) {
+    world->group<T>().each_to_read([&](Instance& it) {
         const double distance = std::hypot(it.x - x, it.y - y);
         if (&it != this && distance < closest) closest = distance, found = &it;
     });
-    return found;
+    return static_cast<Found<T>*>(hand_out(found));
 }
 
 template <class T> double Instance::gap() const {
     double closest = std::numeric_limits<double>::infinity();
     const Box mine = box();
-    each<T>([&](auto& it) {
+    world->group<T>().each_to_read([&](const Instance& it) {
         if (&it != this) closest = std::min(closest, mine.gap(it.box()));
     });
     return closest;
 }
 
 template <class T, class Do> void Instance::each_touching(double dx, double dy, Do act) const {
-    const Box mine = box(dx, dy);
-    const int query = ++world->query_;
-    world->group<T>().each_near(mine, [&](Instance& it) {
-        if (it.met_ == query || &it == this || !overlaps(mine, dx, dy, it)) return;
-        it.met_ = query;
-        act(static_cast<Found<T>&>(it));
-    });
+    std::vector<Instance*>& listed = world->listed_;
+    const std::size_t from = listed.size();
+    world->list_touching(*this, {dx, dy}, world->groups_[queries::number<T>]);
+    for (std::size_t i = from, end = listed.size(); i < end; ++i)
+        if (listed[i]->awake()) act(static_cast<Found<T>&>(*hand_out(listed[i])));
+    listed.resize(from);
 }
 
 template <class T> void Instance::remove_all() const {

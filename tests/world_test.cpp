@@ -77,6 +77,77 @@ TEST(Alarms, StandStillDuringSleep) {
     EXPECT_EQ(alarms_of(probe), (Log{"0@13"}));
 }
 
+TEST(Alarms, AreAsManyAsAKindNeeds) {
+    World world;
+    auto& probe = world.create<Probe>(0, 0);
+    EXPECT_EQ(probe.alarm_left(40), 0);
+    probe.set_alarm(12, 1);
+    probe.set_alarm(11, 1);
+    probe.on_alarm = [&](int which) {
+        probe.set_alarm(63, which == 11 ? 2 : probe.alarm_left(63));
+    };
+    for (int i = 0; i < 4; ++i) world.run_frame();
+    EXPECT_EQ(alarms_of(probe), (Log{"11@1", "12@1", "63@3"}));
+    for (const int none : {-1, 64}) {
+        EXPECT_THROW(probe.set_alarm(none, 1), std::out_of_range);
+        EXPECT_EQ(probe.alarm_left(none), 0);
+    }
+}
+
+// Changes itself and others in every way that counts, between questions and in the midst of them.
+struct Jostler : Block {
+    static inline int met = 0;
+
+    void jostle(Instance* it) const {
+        if (!it) return;
+        Random& dice = world->random;
+        switch (dice.whole(0, 9)) {
+        case 0: it->xscale = dice.whole(-6, 5) * 2 + 1; break;
+        case 1: it->angle = 90 * dice.whole(0, 3); break;
+        case 2: it->sleep(); break;
+        case 3:
+            it->remove();
+            create<Jostler>(0, 0).x = x;
+            break;
+        default: it->x = x + dice.whole(-9, 9), it->y = y + dice.whole(-9, 9);
+        }
+    }
+    void ask(bool again) const {
+        std::vector<int> expected, found;
+        world->group<Block>().each_to_read([&](const Instance& it) {
+            if (&it != this && box().overlaps(it.box())) expected.push_back(it.id);
+        });
+        each_touching<Block>([&](const Block& it) {
+            found.push_back(it.id);
+            if (again) ask(false);
+        });
+        ASSERT_EQ(found, expected);
+        met += static_cast<int>(found.size());
+    }
+    void step() override {
+        x = world->random.whole(-50, 250), y = world->random.whole(-50, 150);
+        ask(true);
+        jostle(world->find(id - world->random.whole(1, 50)));
+        jostle(first<Jostler>() == this ? nullptr : first<Jostler>());
+        jostle(nearest<Jostler>());
+        jostle(touching<Jostler>(30, 0));
+        each_touching<Jostler>(0, 30, [&](Jostler& it) { jostle(&it); });
+        if (id % 50 == 0) each<Jostler>([](Jostler& it) { it.y += 20; });
+        ask(true);
+    }
+};
+
+TEST(Queries, StayExactInACrowdThatMoves) {
+    World world;
+    for (int i = 0; i < 150; ++i) world.create<Jostler>(i, i);
+    Jostler::met = 0;
+    for (int frame = 0; frame < 20 && !HasFailure(); ++frame) {
+        world.wake_all();
+        world.run_frame();
+    }
+    EXPECT_GT(Jostler::met, 1000);
+}
+
 TEST(Frame, NewcomersJoinWithTheNextPhaseAndTheRemovedGetNothingMore) {
     World world;
     auto& creator = world.create<Probe>(0, 0);
