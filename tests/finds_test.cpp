@@ -135,7 +135,8 @@ TEST_F(Finds, FinalFormsCountAsFoundWhateverTakesThem) {
         scene.run(1);
         EXPECT_EQ(weapons[it.weapon].finalfound, 1);
         EXPECT_EQ(weapons[it.weapon].owned, it.owned);
-        EXPECT_EQ(weapons[it.weapon].equipped, 1);
+        for (int weapon = 0; weapon < weapon_count; ++weapon)
+            EXPECT_EQ(weapons[weapon].equipped, weapon == it.weapon);  // it alone is in her hands
         close_card();
     }
     stand_in(rm_level48plus);
