@@ -22,6 +22,7 @@ constexpr double weather = -80;
 constexpr double message = -100;  // damage numbers and names in the room
 constexpr double hud = -1000;
 constexpr double button = -1100;
+constexpr double story = -1500;
 constexpr double screen = -2000;  // whatever freezes the world
 constexpr double screen_button = -2100;
 constexpr double dialog = -3000;

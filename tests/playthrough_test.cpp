@@ -4,6 +4,7 @@
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
+#include "game/story/talks.h"
 #include "tests/scene.h"
 #include "tools/room_check.h"
 
@@ -21,7 +22,7 @@ public:
 
     void play_frame() {
         const auto* hero = game_.first<obj_player>();
-        if (!hero || !game_.first<obj_rightbutton>() || hero->is_out_of_play()) {
+        if (!hero || !game_.first<obj_rightbutton>() || !hero->has_controls()) {
             way_.clear();  // something is told, until she taps
             if (game_.now % 30 < 2) game_.input.touch(3, {200, 120}, game_.now % 30 == 0);
         } else {
@@ -200,6 +201,7 @@ TEST(FirstZone, IsPlayedFromTheTitleToTheOldWolfsEndWithoutADefeat) {
         const auto* hero = game.first<obj_player>();
         EXPECT_TRUE(went_on()) << game.room.name << " at " << hero->x << ", " << hero->y;
         EXPECT_EQ(state.boss1dead, 1);
+        for (const int scene : {1, 3, 4}) EXPECT_TRUE(scene_seen(scene)) << scene;
     }
 }
 

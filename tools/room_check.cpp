@@ -10,6 +10,7 @@
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
+#include "game/story/talker.h"
 #include "sprites/hero.h"
 
 #include <fstream>
@@ -474,7 +475,7 @@ VisitedRoom::VisitedRoom(RoomNumber room) {
     run_frame();  // and she stands
 }
 
-void VisitedRoom::clear_the_way() { first<obj_player>()->remove_all<AnyOf<Enemy, Find>>(); }
+void VisitedRoom::clear_the_way() { first<obj_player>()->remove_all<AnyOf<Enemy, Find, Talker>>(); }
 
 void VisitedRoom::play(const Move& move) {
     input.let_go();

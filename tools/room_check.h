@@ -22,7 +22,7 @@ std::map<RoomNumber, std::vector<Point>> find_landings();
 // The room as she finds it who has just come to its start, with all that she can do by then.
 struct VisitedRoom : World {
     explicit VisitedRoom(RoomNumber);
-    void clear_the_way();  // of enemies, of whom a boss opens it, and finds, which show a card
+    void clear_the_way();  // of enemies, of whom a boss opens it, and of all that stops her to tell
     void play(const Move&);
 };
 

@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/menus/obj_firstpause.h"
+#include "game/story/obj_storyscene.h"
 #include "sprites/hud.h"
 
 constexpr Point from_corner{24, 24};  // the upper right one
@@ -11,7 +12,10 @@ obj_pausebutton::obj_pausebutton() {
     depth = depths::button;
 }
 
-void obj_pausebutton::tapped() { create<obj_firstpause>(x, y); }
+// A scene lies over it, and takes every tap.
+void obj_pausebutton::tapped() {
+    if (!first<obj_storyscene>()) create<obj_firstpause>(x, y);
+}
 
 void obj_pausebutton::key_pressed(Key key) {
     if (key == Key::escape) tapped();

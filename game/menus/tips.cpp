@@ -36,7 +36,7 @@ const Tip zudavs_tips[] = {
 
     // These wait until the game has what they speak of.
     {"Once Wren has found the Roll, swipe up on an arrow",
-     "or press Shift. Nothing can hurt her while she rolls."},
+     "or press Shift. Enemies miss her then. Spikes do not."},
     {"With the Roll comes the dash: tap an arrow twice."},
     {"Up on a third jump you see further.", "But first you have to find the Triple Jump."},
     {"Strike at what is shot at you! A good swing",

@@ -7,6 +7,7 @@
 #include "game/player/obj_player.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/sound.h"
+#include "game/story/obj_storyscene.h"
 
 // state.health is her hearts and one more: at 1 she is defeated.
 constexpr double most_health = 23;
@@ -17,8 +18,10 @@ constexpr int lost_coins_least = 30, lost_coins_most = 99;
 constexpr int regeneration_check = 300;
 constexpr int beef_hearts = 12;
 
+// Also during a scene, in which she cannot defend herself.
 bool obj_player::safe() const {
-    return invulnerable || invulnerable2 || playerdied || is_out_of_play();
+    return invulnerable || invulnerable2 || playerdied || is_out_of_play() ||
+           first<obj_storyscene>();
 }
 
 bool obj_player::is_out_of_play() const { return first<AnyOf<obj_youhavedied1, obj_zonezoom>>(); }

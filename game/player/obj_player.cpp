@@ -8,6 +8,7 @@
 #include "game/player/obj_youhavedied1.h"
 #include "game/player/progress.h"
 #include "game/state/weapons.h"
+#include "game/story/obj_storyscene.h"
 #include "game/weapons/firing.h"
 #include "game/weapons/obj_berahitbox.h"
 #include "game/weapons/obj_sword.h"
@@ -122,6 +123,7 @@ void obj_player::swing() {
 const Sprite& obj_player::pose() const {
     const bool bear = state.beramode == 1;
     if (first<obj_youhavedied1>()) return bear ? spr_berahurt : spr_stunnedwren;
+    if (first<obj_storyscene>()) return bear ? spr_beraidle : spr_player;
     if (held) return spr_playerhit;
     if (alarm_left(attack) || alarm_left(sword_ready))
         return bear ? spr_beraattack : spr_playerslash;

@@ -3,6 +3,7 @@
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
+#include "game/story/rescued.h"
 #include "sprites/bosses.h"
 #include "sprites/level.h"
 
@@ -138,7 +139,10 @@ struct obj_trex : Boss {
 
     void drop_food() override { create<obj_chickenleg>(x - 21, y - 35).fly_off(6); }
 
-    void clear_arena() override { remove_all<obj_spikes>(); }
+    void clear_arena() override {
+        remove_all<obj_spikes>();
+        if (auto* prisoner = first<obj_dadozafind>()) prisoner->free = true;
+    }
 
     // The way on leads to the shop, which remembers between which rooms it stands.
     void removed() override {

@@ -7,9 +7,7 @@
 constexpr std::string_view kinds_to_come[] = {
     "obj_bat",
     "obj_bomber",
-    "obj_checkpoint",
     "obj_circlebot",
-    "obj_dadozafind",
     "obj_ent",
     "obj_fireslime",
     "obj_ghost",
@@ -18,6 +16,5 @@ constexpr std::string_view kinds_to_come[] = {
     "obj_robowarrior",
     "obj_skeletonwarrior",
     "obj_slime",
-    "obj_zudav",
 };
 // clang-format on

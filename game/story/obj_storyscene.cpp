@@ -1,0 +1,144 @@
+#include "game/story/obj_storyscene.h"
+
+#include "game/depths.h"
+#include "game/enemies/enemy.h"
+#include "game/enemies/shots/enemy_shot.h"
+#include "game/state/state.h"
+#include "game/story/stage.h"
+#include "game/story/talks.h"
+#include "sounds.h"
+
+// The typewriter counts on past the end of a line: a page that nobody taps stays for a while.
+constexpr int second_line_from = 55, completed_below = 100, read_above = 150, complete = 200;
+constexpr int tap_lock = 20;     // frames
+constexpr double fading = 0.05;  // alpha a frame
+constexpr SetOf<Speaker> there_at_once{Speaker::zorudi, Speaker::veziviv_quiet,
+                                       Speaker::veziviv_landed, Speaker::mother,
+                                       Speaker::mother_happy};
+
+bool open_scene(World& world, int number, std::function<void()> afterwards) {
+    const auto scene = script().scenes.find(number);
+    if (scene == script().scenes.end() || world.first<obj_storyscene>()) return false;
+    auto& runner = world.create<obj_storyscene>(0, 0);
+    runner.afterwards_ = std::move(afterwards);
+    runner.begin(scene->second);
+    return true;
+}
+
+void obj_storyscene::begin(const StoryScene& scene) {
+    scene_ = &scene;
+    depth = depths::story;
+    canpress_ = tap_lock;
+    last_step_ = world->now;
+    state.roomstart = 1;
+    if (auto* hero = first<obj_player>()) hero->take_controls();
+    world->sounds.stop_effects();
+    world->sounds.stop(mus_carldead);
+    start_music();
+    set_alarm(type, 2);
+}
+
+void obj_storyscene::start_music() {
+    const Sound* music = scene_->music;
+    if (!music) return;
+    world->sounds.stop(*music);
+    world->sounds.pause_all();
+    if (state.musicmute != 1) world->sounds.play(*music, music != &mus_vezivivstinger);
+}
+
+const Page& obj_storyscene::page() const {
+    return closing() ? scene_->pages.back() : scene_->pages[nextscene - 1];
+}
+
+void obj_storyscene::alarm(int which) {
+    switch (which) {
+    case type:
+        if (++characterstoshow >= second_line_from) ++characterstoshow2;
+        set_alarm(type, 1);
+        break;
+    case close:
+        closed_ = true;
+        set_alarm(end, 1);
+        break;
+    case end: remove(); break;
+    }
+}
+
+void obj_storyscene::tapped_anywhere() {
+    if (closing()) return;
+    if (std::min(characterstoshow, characterstoshow2) <= read_above) {
+        if (characterstoshow < completed_below) characterstoshow = complete;
+        if (characterstoshow2 < completed_below) characterstoshow2 = complete;
+        return;
+    }
+    if (canpress_ > 0) return;
+    ++nextscene;
+    canpress_ = tap_lock;
+    characterstoshow = characterstoshow2 = 0;
+    if (!closing()) return;
+    mark_seen(scene_->number);
+    set_alarm(close, 1);
+}
+
+void obj_storyscene::key_pressed(Key key) {
+    if (key == Key::space || key == Key::enter) tapped_anywhere();
+}
+
+void obj_storyscene::step() {
+    // A card has covered the scene, and let the room's music go on when it left.
+    if (std::exchange(last_step_, world->now) < world->now - 1) start_music();
+    freeze_enemies();
+    if (canpress_ > 0) --canpress_;
+    fade_portraits();
+}
+
+void obj_storyscene::freeze_enemies() {
+    auto freeze = [this](Instance& it) {
+        frozen_.push_back(it.id);
+        it.sleep();
+    };
+    each<Enemy>([&](Enemy& it) {
+        if (!it.is(Rank::boss) && !it.is(Rank::minion) && !it.is(Foe::skeletonwarrior)) freeze(it);
+    });
+    each<EnemyShot>(freeze);
+}
+
+// Everybody fades in once, and is simply there from then on.
+void obj_storyscene::fade_portraits() {
+    double& speaker = alpha_of(page().speaker);
+    speaker = std::min(1.0, speaker + fading);
+    if (page().note == Note::wren_leaves) wren_leaves_ = true;
+    if (wren_leaves_) alpha_of(Speaker::wren) -= fading;
+}
+
+// Its last frame shows the game alone, for a screen that opens next and keeps that picture.
+void obj_storyscene::draw() {
+    if (closed_) return;
+    const Stage stage{*this, scene_->number};
+    const Page& shown = page();
+    stage.dim_room();
+    if (wren_leaves_) stage.draw_portrait(Speaker::wren, left, alpha_of(Speaker::wren));
+    stage.draw_portrait(shown.speaker, shown.side,
+                        there_at_once.has(shown.speaker) ? 1 : alpha_of(shown.speaker));
+    stage.draw_dialogue_box();
+    if (closing()) return;
+    stage.draw_picture(shown.note);
+    stage.draw_line(0, std::string_view(shown.lines[0]).substr(0, characterstoshow));
+    stage.draw_line(1, std::string_view(shown.lines[1]).substr(0, characterstoshow2));
+}
+
+void obj_storyscene::removed() {
+    if (here(*world) != rm_berazone12) room_ended();  // there its music goes on under the end card
+    for (const int id : frozen_)
+        if (Instance* it = world->find(id)) it->wake();
+    state.roomstart = 0;
+    if (auto* hero = first<obj_player>()) hero->give_back_controls();
+    if (afterwards_) afterwards_();
+}
+
+// Also where a defeat cuts the scene off.
+void obj_storyscene::room_ended() {
+    if (!scene_->music) return;
+    world->sounds.stop(*scene_->music);
+    world->sounds.resume_all();
+}

@@ -1,0 +1,33 @@
+#include "game/hud/obj_weapongrid.h"
+#include "game/side.h"
+#include "game/story/talker.h"
+#include "sprites/friends.h"
+
+namespace {
+
+constexpr int settles_in = 30;  // frames
+constexpr RoomNumber looks_right_in[] = {rm_level6, rm_level23, rm_level47, rm_level57};
+
+// The badger who knows everything. In the second bonus room Robin stands in for him.
+struct obj_zudav : Talker {
+    obj_zudav() : Talker(spr_zudav, settles_in) {}
+
+    void created() override {
+        Talker::created();
+        if (std::ranges::count(looks_right_in, here(*world))) xscale = right;
+        if (here(*world) != rm_bonus2) return;
+        sprite = &spr_robinidle;
+        y -= spr_robinidle.box.bottom - spr_zudav.box.bottom;
+    }
+
+    void step() override { stop_hero(); }
+
+    // There he has just explained it.
+    void scene_ended() override {
+        if (here(*world) == rm_level23 && !first<obj_weapongrid>()) create<obj_weapongrid>(0, 0);
+    }
+};
+
+const Named<obj_zudav> named{"obj_zudav"};
+
+}  // namespace

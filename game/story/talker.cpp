@@ -1,0 +1,35 @@
+#include "game/story/talker.h"
+
+#include "game/depths.h"
+#include "game/player/obj_player.h"
+#include "game/story/obj_storyscene.h"
+
+Talker::Talker(const Sprite& picture, int first_poll) : first_poll_(first_poll) {
+    sprite = &picture;
+    depth = depths::character;
+    xscale = left;
+    stands = true;
+}
+
+void Talker::created() {
+    talk_ = talk_of(*this);
+    set_alarm(poll, first_poll_);
+}
+
+bool Talker::stop_hero() {
+    if (!talk_ || talkedto_ || !talk_->is_within(*this) || has_spoken()) return false;
+    first<obj_player>()->take_controls();
+    return talkedto_ = true;
+}
+
+void Talker::alarm(int which) {
+    if (which == poll) talkedto_ ? set_alarm(open, 1) : set_alarm(poll, poll_every);
+    if (which == open) speak();
+}
+
+void Talker::speak() {
+    set_alarm(poll, 0);
+    if (open_scene(*world, talk_->scene, [this] { scene_ended(); })) return;
+    if (auto* hero = first<obj_player>()) hero->give_back_controls();
+    scene_ended();  // the game goes on without his words
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/story/talks.h"
+
+// A character who stops the hero when she comes as his row in the table of talks says, and opens
+// that scene. In a room without such a row he only stands there.
+struct Talker : Instance {
+    void created() override;
+    void alarm(int which) override;
+
+protected:
+    enum Alarm : int { poll, open, own_alarms };
+
+    explicit Talker(const Sprite&, int first_poll = poll_every);
+    bool has_spoken() const { return talk_ && scene_seen(talk_->scene); }  // on any visit
+    bool stop_hero();  // a verb for his step: true in the frame in which he does
+    void speak();      // without waiting for the poll
+    virtual void scene_ended() {}
+
+private:
+    static constexpr int poll_every = 5;  // frames
+
+    const int first_poll_;
+    const Talk* talk_ = nullptr;
+    bool talkedto_ = false;
+};
