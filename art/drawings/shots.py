@@ -406,7 +406,7 @@ if __name__ == '__main__':
          box=(-4, -4, 4, 4))
     save('placedmine', MINES, box=(-8, -3, 8, 3))
     save('mine', MINES, place=at(30, 23, 0, 1.7, 1.7), box=(2, 6, 28, 17), large=3)
-    save('blade', [blade(turn) for turn in range(3)], speed=.5, place=at(8, 8), box=(0, 0, 8, 8))
+    save('blade', [blade(turn) for turn in range(3)], speed=.5, box=(-4, -4, 4, 4))
     save('boomerangthrow', [boomerang(n, SKINS[n]) for n in range(7)], place=at(0, 0, 0, .85, .85),
          box=(-7, -7, 7, 7))
     save('spikegunspike', [SPIKE], box=(-16, -3, 16, 3))

@@ -3,7 +3,7 @@
 #include "game/player/obj_player.h"
 #include "game/weapons/charge_shot.h"
 
-constexpr int firing_pose = 5;  // frames
+constexpr int firing_pose = 5, throwing_pose = 4;  // frames
 
 static std::array<Fires::Shot, weapon_count>& shots() {
     static std::array<Fires::Shot, weapon_count> all{};
@@ -22,4 +22,9 @@ void fire_weapon(obj_player& hero) {
 void show_shot(obj_player& hero) {
     state.firing = 1;
     hero.set_alarm(obj_player::shot_end, firing_pose);
+}
+
+void show_throw(obj_player& hero, const Sprite& pose) {
+    hero.throwing = &pose;
+    hero.set_alarm(obj_player::throw_end, throwing_pose);
 }

@@ -2,6 +2,7 @@
 #include "game/state/weapons.h"
 
 struct obj_player;
+struct Sprite;
 
 // What a weapon does when the hero fires it. Each brings its own, in a file of its own:
 //     static const Fires pistol_fires{pistol, [](obj_player& hero) { ... }};
@@ -15,3 +16,5 @@ void fire_weapon(obj_player&);
 
 // For a moment the gun in her hands shows that it fired.
 void show_shot(obj_player&);
+// For a moment she shows this pose, of throwing something or putting it down.
+void show_throw(obj_player&, const Sprite& pose);

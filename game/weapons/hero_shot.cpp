@@ -46,6 +46,14 @@ HitResult HeroShot::strike(Enemy& enemy, const Hit& hit) {
     return result;
 }
 
+HitResult HeroShot::strike_for(double damage, Enemy& enemy) {
+    Hit hit = hit_on(enemy);
+    hit.damage *= damage;
+    const HitResult result = enemy.take_hit(hit);
+    if (weapon_ && did_hurt(result)) learn_from_hit(*weapon_);
+    return result;
+}
+
 Hit HeroShot::as_she_faces(Hit hit, const Enemy& enemy) const {
     const auto* hero = first<obj_player>();
     if ((hero ? hero->facing : facing) != enemy.facing) hit.from = enemy.x + enemy.facing;

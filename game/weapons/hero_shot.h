@@ -25,6 +25,10 @@ constexpr Foes bosses{Foe::trex,  Foe::boss2, Foe::boss3,    Foe::boss4,
 constexpr Foes sent_no_mods =
     bosses + Foes{Foe::boss7claw, Foe::smallcarl, Foe::minicarl, Foe::minispider};
 constexpr Foes sent_only_shock{Foe::miniwolf, Foe::minicolossus, Foe::minihovership};
+// The order in which most shots meet the kinds.
+constexpr Foe prototypes_first[] = {Foe::boss7claw,  Foe::smallcarl,    Foe::miniwolf,
+                                    Foe::minispider, Foe::minicolossus, Foe::minihovership,
+                                    Foe::minicarl};
 
 // Everything that the hero fires or throws. A kind brings its traits and writes its own step:
 //     for (Enemy* it : Struck(*this))
@@ -48,6 +52,7 @@ protected:
     Hit hit_on(const Enemy&) const;
     HitResult strike(Enemy&, const Hit&);
     HitResult strike(Enemy& enemy) { return strike(enemy, hit_on(enemy)); }
+    HitResult strike_for(double damage, Enemy&);  // times the charge, whatever the weapon's level
 
     // For guns whose shot gets behind a shield only while she still looks the way its bearer does.
     Hit as_she_faces(Hit, const Enemy&) const;

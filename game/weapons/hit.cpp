@@ -34,6 +34,7 @@ Struck::Struck(const Instance& attack, const Targets& targets) {
         enemies_[size_++] = &it;
     });
     std::ranges::sort(all.first(size_), {}, [&](const Enemy* it) {
-        return std::pair(std::ranges::find(targets.first, it->traits.foe), it->traits.foe);
+        const Foe foe = it->traits.foe;
+        return std::tuple(targets.last.has(foe), std::ranges::find(targets.first, foe), foe);
     });
 }

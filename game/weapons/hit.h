@@ -60,7 +60,8 @@ void learn_from_hit(Weapon);  // for a hit whose damage is not the weapon's
 
 // Whom an attack can strike, and in which order.
 struct Targets {
-    std::span<const Foe> first{};  // then all others, as Foe lists them
+    std::span<const Foe> first{};  // then all others, as Foe lists them,
+    Foes last{};                   // but these after the rest
     Foes spared{Foe::boss7, Foe::finalboss3};
     Point ahead{};  // it feels for them so far from where it is
 };

@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
+#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/scenery/solids.h"
@@ -44,10 +45,7 @@ void EnemyShot::strike(obj_player& hero) {
     has_hurt();
 }
 
-double EnemyShot::direction_to(Point to) const {
-    const double heading = std::atan2(y - to.y, to.x - x) / degree;
-    return heading < 0 ? heading + 360 : heading;
-}
+double EnemyShot::direction_to(Point to) const { return direction_from({x, y}, to); }
 
 void EnemyShot::fly_at(const Instance& it, double speed) {
     launch(direction_to({it.x, it.y}), speed);
@@ -59,7 +57,7 @@ void EnemyShot::fly_at_hero(double speed, double below) {
 }
 
 void EnemyShot::turn_toward(const Instance& it, double limit) {
-    angle += std::clamp(std::remainder(direction_to({it.x, it.y}) - angle, 360), -limit, limit);
+    angle = turned_toward(angle, direction_to({it.x, it.y}), limit);
 }
 
 Enemy* EnemyShot::nearest_of(Foe foe) const {

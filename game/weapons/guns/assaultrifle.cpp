@@ -3,6 +3,7 @@
 #include "game/sound.h"
 #include "game/weapons/firing.h"
 #include "game/weapons/held_gun.h"
+#include "game/weapons/shots/obj_bomb.h"
 #include "game/weapons/shots/obj_bullet.h"
 #include "sprites/weapons.h"
 
@@ -14,6 +15,9 @@ constexpr int orange = 4235519, red = 255;
 constexpr double speed = 32, spread = 3;  // degrees to either side
 constexpr double muzzle_ahead = 8;
 constexpr int most_casings = 5;
+// The last form lobs a grenade in every ten frames, beside a bullet of half the size.
+constexpr Point grenade_from{8, 16}, lob{8, -6};
+constexpr double beside_grenade = 0.5;
 
 // With the trigger held it fires in some of every ten frames.
 struct Burst {
@@ -33,6 +37,14 @@ const Burst bursts[] = {
     {{0, 2, 4, 6, 8}, {16}},
 };
 
+void lob_grenade(obj_player& hero) {
+    auto& it =
+        hero.create<obj_bomb>(hero.x + grenade_from.x * hero.facing, hero.y + grenade_from.y);
+    it.sprite = &spr_enemygrenade;
+    it.hspeed = lob.x * hero.facing;
+    it.vspeed = lob.y;
+}
+
 void fire(obj_player& hero) {
     const int phase = hero.fireassault;
     if (phase % 3 == 0 || phase == 5) play_anew(*hero.world, snd_assaultrifle);
@@ -44,13 +56,16 @@ void fire(obj_player& hero) {
     if (state.assaultriflelevel >= 20 || (form_of(assaultrifle) == 0 && hero.facing == left))
         show_shot(hero);
     if (!std::ranges::count(burst.phases, phase)) return;
+    const bool grenade = state.assaultriflelevel >= 20 && phase == 0;
     for (const double below : burst.below) {
         auto& bullet = hero.create<obj_bullet>(hero.x + muzzle_ahead * hero.facing, hero.y + below);
         bullet.launch(hero.world->random.real(-spread, spread), speed * hero.facing);
         bullet.xscale = burst.scale * hero.facing;
         bullet.yscale = burst.scale;
         bullet.tint = burst.tint;
+        if (grenade) bullet.xscale = bullet.yscale = beside_grenade;
     }
+    if (grenade) lob_grenade(hero);
     show_shot(hero);
 }
 

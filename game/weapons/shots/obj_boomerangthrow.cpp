@@ -1,6 +1,7 @@
 #include "game/weapons/shots/obj_boomerangthrow.h"
 
 #include "game/enemies/enemy.h"
+#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
@@ -14,8 +15,6 @@ constexpr int sparks = 2, boss_sparks = 3;
 // These lose the same whatever its level.
 constexpr Foes tough = bosses + Foes{Foe::smallcarl, Foe::minicarl};
 constexpr double tough_damage = 0.5;
-// Who comes first takes its shock.
-constexpr Foe order[] = {Foe::miniwolf, Foe::minicolossus, Foe::minihovership};
 
 static const ShotTraits thrown{.attack = Attack::boomerang,
                                .sprite = spr_boomerangthrow,
@@ -47,19 +46,19 @@ void obj_boomerangthrow::step() {
     if (returning_) come_home();
     angle -= spin * (form_of(boomerang) + 1);
     if (age_++ % hits_every != 0) return;
-    for (Enemy* it : Struck(*this, {.first = order})) meet(*it);
+    for (Enemy* it : Struck(*this, {.first = prototypes_first})) meet(*it);
 }
 
 void obj_boomerangthrow::come_home() {
     const auto* hero = first<obj_player>();
-    if (hero) launch(std::atan2(y - hero->y, hero->x - x) / degree, flying_speed);
+    if (hero) launch(direction_from({x, y}, {hero->x, hero->y}), flying_speed);
     if (hero ? touching<obj_player>() != nullptr : far_outside_room()) remove();
 }
 
 void obj_boomerangthrow::meet(Enemy& enemy) {
+    if (enemy.is(tough)) return chip(enemy);
     Hit hit = hit_on(enemy);
     hit.from = x;
-    if (enemy.is(tough)) return chip(enemy, hit);
     const HitResult result = strike(enemy, hit);
     if (result == HitResult::blocked) remove();
     if (!did_hurt(result)) return;
@@ -68,10 +67,8 @@ void obj_boomerangthrow::meet(Enemy& enemy) {
     if (enemy.is(Foe::shieldbandit)) set_alarm(end, 1);  // his shield is next in its way
 }
 
-void obj_boomerangthrow::chip(Enemy& boss, Hit hit) {
-    hit.damage *= tough_damage;
-    if (!did_hurt(boss.take_hit(hit))) return;
-    learn_from_hit(boomerang);
+void obj_boomerangthrow::chip(Enemy& boss) {
+    if (!did_hurt(strike_for(tough_damage, boss))) return;
     play(*world, snd_impactsound2);
     burst_sparks(*world, {x, y}, boss_sparks);
 }

@@ -12,7 +12,7 @@ private:
     enum Alarm : int { end, turn_home };
     void come_home();
     void meet(Enemy&);
-    void chip(Enemy& boss, Hit);
+    void chip(Enemy& boss);
 
     bool returning_ = false;
     int age_ = 0;

@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/geometry.h"
+
+// In degrees, from 0 to 360.
+inline double direction_from(Point from, Point to) {
+    const double heading = std::atan2(from.y - to.y, to.x - from.x) / degree;
+    return heading < 0 ? heading + 360 : heading;
+}
+
+// How whatever homes in steers: the shorter way round, by `limit` degrees at most.
+inline double turned_toward(double heading, double wanted, double limit) {
+    return heading + std::clamp(std::remainder(wanted - heading, 360), -limit, limit);
+}

@@ -1,0 +1,26 @@
+#include "game/weapons/shots/explosive.h"
+
+#include "game/level/scenery/liquids.h"
+#include "sprites/effects.h"
+
+constexpr double blast_sizes[] = {1, 1.2, 1.4, 2};  // by the weapon's form
+
+bool Explosive::blasting() const { return sprite == &spr_explosionmine; }
+
+void Explosive::show_blast() {
+    hspeed = vspeed = 0;
+    animation = 1;
+    if (blasting()) return;
+    sprite = &spr_explosionmine;
+    frame = 0;
+}
+
+void Explosive::grow_to_blast(Weapon weapon) {
+    xscale = yscale = big ? charged : blast_sizes[form_of(weapon)];
+}
+
+void Explosive::go_off_in_water() {
+    if (checkwater_ || !touching<obj_watersurface>(hspeed, vspeed)) return;
+    checkwater_ = true;
+    set_off();
+}

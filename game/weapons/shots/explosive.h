@@ -1,0 +1,20 @@
+#pragma once
+#include "game/weapons/hero_shot.h"
+
+// A shot that goes off: bomb, mine and rocket. If it has hurt nobody yet, its blast still can.
+struct Explosive : HeroShot {
+    using HeroShot::HeroShot;
+
+protected:
+    enum Alarm : int { go_off = 0, blast_end, own_alarms };
+    static constexpr int blast_frames = 13;
+
+    bool blasting() const;
+    void set_off() { set_alarm(go_off, 1); }
+    void show_blast();           // where it is; one that shows already goes on
+    void grow_to_blast(Weapon);  // of bomb and mine: larger with each form of the weapon
+    void go_off_in_water();
+
+private:
+    bool checkwater_ = false;  // water has set it off
+};

@@ -1,0 +1,90 @@
+#include "game/weapons/shots/obj_blade.h"
+
+#include "game/enemies/enemy.h"
+#include "game/level/effects/effects.h"
+#include "game/level/scenery/solids.h"
+#include "game/sound.h"
+#include "sprites/weapons.h"
+
+constexpr double flying_speed = 10, lift = 0.3;
+constexpr int life = 130, splinter_life = 10, hits_every = 3;  // frames
+constexpr double grid = 2;
+constexpr double charged_up = 8, charged_left_facing_right = 8, charged_left_facing_left = 16;
+constexpr int last_bounce = 5, veterans_last_bounce = 3;
+constexpr double veteran = 16;                      // the hero's level, not the gun's
+constexpr double pierces_from = 10, claw_from = 4;  // the gun's level
+// These take only so much, whatever the gun's level.
+constexpr double to_blobs = 0.2, to_old_wolf = 0.2, to_bosses = 0.1;
+constexpr int sparks = 3;
+
+static const ShotTraits blade{.attack = Attack::blade,
+                              .sprite = spr_blade,
+                              .weapon = bladegun,
+                              .stun = 10,
+                              .mods_once = true,
+                              .no_flash = {Foe::boss7claw, Foe::boss4, Foe::finalboss},
+                              .no_poison = {Foe::shooter2, Foe::robowarrior, Foe::hopbot,
+                                            Foe::circlebot, Foe::bomber, Foe::skeletonwarrior}};
+
+static const OnTouch<&obj_blade::break_gate> meets_gates;
+
+obj_blade::obj_blade() : HeroShot(blade) { gravity = -lift; }
+
+void obj_blade::created() {
+    HeroShot::created();
+    x = grid * std::round(x / grid);
+    y = grid * std::round(y / grid);
+    hspeed = flying_speed * facing;
+    set_alarm(0, life);
+    if (!big) return;
+    xscale = yscale = charged;
+    x -= facing == right ? charged_left_facing_right : charged_left_facing_left;
+    y -= charged_up;
+}
+
+void obj_blade::make_splinter() {
+    bounces_ = false;
+    set_alarm(0, splinter_life);
+}
+
+void obj_blade::step() {
+    if (!box().overlaps({0, 0, world->room.size.x, world->room.size.y})) return remove();
+    if (bounces_) rebound();
+    if (steps_++ % hits_every != 0) return;
+    // Its end does not end its step.
+    for (Enemy* it : Struck(*this)) meet(*it);
+}
+
+void obj_blade::rebound() {
+    if (touching<Solid>(hspeed, vspeed)) {
+        ++bounced_;
+        if (!touching<obj_gate2>(hspeed, vspeed)) bounce<Solid>();  // or it could never break one
+    }
+    if (bounced_ == last_bounce || (bounced_ == veterans_last_bounce && state.level >= veteran))
+        remove();
+}
+
+void obj_blade::meet(Enemy& enemy) {
+    const HitResult result = cut(enemy);
+    if (result == HitResult::blocked) remove();
+    if (!did_hurt(result)) return;
+    burst_sparks(*world, {x, y}, sparks);
+    play(*world, snd_impactsound2);
+    if (enemy.is(Foe::boss7claw)) {
+        if (state.bladegunlevel < claw_from) set_alarm(0, 1);
+    } else if (state.bladegunlevel < pierces_from) {
+        remove();
+    }
+}
+
+HitResult obj_blade::cut(Enemy& enemy) {
+    if (enemy.is({Foe::smallcarl, Foe::minicarl}))
+        return strike_for(to_blobs * state.damagemultiplier, enemy);
+    if (enemy.is(bosses)) return strike_for(enemy.is(Foe::trex) ? to_old_wolf : to_bosses, enemy);
+    return strike(enemy);
+}
+
+void obj_blade::break_gate(obj_gate2& gate) {
+    gate.remove();
+    set_alarm(0, 1);
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/weapons/hero_shot.h"
+
+struct obj_gate2;
+
+// A saw blade that curves upward and rebounds from walls. From the blade gun's fourth form on it
+// cuts through those whom it hits.
+struct obj_blade : HeroShot {
+    obj_blade();
+    void created() override;
+    void alarm(int) override { remove(); }
+    void step() override;
+    void break_gate(obj_gate2&);
+
+    void make_splinter();  // one that passes through walls and is soon gone
+
+private:
+    void rebound();
+    void meet(Enemy&);
+    HitResult cut(Enemy&);
+
+    bool bounces_ = true;
+    int bounced_ = 0, steps_ = 0;
+};

@@ -1,0 +1,94 @@
+#include "game/weapons/shots/obj_bomb.h"
+
+#include "game/enemies/enemy.h"
+#include "game/level/effects/effects.h"
+#include "game/level/scenery/solids.h"
+#include "game/sound.h"
+#include "sprites/weapons.h"
+
+constexpr int fuse = 40, fuse_pictures = 4;  // frames, and pictures for each form
+constexpr double weight = 0.6, hop = 5;
+constexpr int sparks = 4;
+
+static const ShotTraits thrown{.attack = Attack::bomb,
+                               .sprite = spr_bomb,
+                               .weapon = bomb,
+                               .flashes = false,
+                               .no_frost = {Foe::shooter2},
+                               .no_poison = {Foe::shooter2},
+                               .unguarded = {Foe::boss5}};
+constexpr Foe order[] = {Foe::boss7claw,     Foe::miniwolf, Foe::minispider, Foe::minicolossus,
+                         Foe::minihovership, Foe::minicarl, Foe::smallcarl};
+constexpr Targets targets{.first = order, .last = bosses};
+
+static const OnTouch<&obj_bomb::rebound> meets_solids;
+static const OnTouch<&obj_bomb::break_gate> meets_gates;
+
+obj_bomb::obj_bomb() : Explosive(thrown) {
+    animation = 0;
+    gravity = weight;
+}
+
+void obj_bomb::created() {
+    HeroShot::created();
+    if (state.assaultrifle == 1) big = false;
+    if (big) xscale = yscale = charged;
+    before_ = {x, y};
+    show_fuse();
+    set_alarm(go_off, fuse);
+}
+
+void obj_bomb::show_fuse() {
+    frame = fuse_pictures * form_of(bomb) + burnt_;
+    if (++burnt_ < fuse_pictures) set_alarm(burn, fuse / fuse_pictures);
+}
+
+void obj_bomb::alarm(int which) {
+    if (which == blast_end) return remove();
+    if (which == burn) {
+        if (!blasting()) show_fuse();
+        return;
+    }
+    if (!blasting()) set_alarm(blast_end, blast_frames);
+    show_blast();
+    gravity = 0;
+    grow_to_blast(bomb);
+    if (state.assaultrifle == 1) xscale = yscale = 1;
+    play(*world, snd_explode);
+}
+
+void obj_bomb::step() {
+    before_ = {x, y};
+    go_off_in_water();
+    for (Enemy* it : Struck(*this, targets))
+        if (!checkhit_) meet(*it);
+}
+
+void obj_bomb::meet(Enemy& enemy) {
+    Hit hit = hit_on(enemy);
+    if (!enemy.is(Foe::boss7claw)) hit.at = {enemy.x, enemy.y};
+    const HitResult result = strike(enemy, hit);
+    if (did_hurt(result)) burst_sparks(*world, {x, y}, sparks);
+    if (result != HitResult::missed) spend();
+}
+
+void obj_bomb::spend() {
+    checkhit_ = true;
+    set_off();
+}
+
+// Floor or wall is told by where it came from: a fast one ends its move deep in either.
+void obj_bomb::rebound(Solid& piece) {
+    if (blasting()) return;
+    if (piece.y < before_.y) return bounce<Solid>();
+    y -= sunk_into<Solid>(*this);
+    vspeed = -hop;
+    if (!touching<Solid>()) return;
+    x = before_.x;
+    y = before_.y;
+}
+
+void obj_bomb::break_gate(obj_gate1& gate) {
+    gate.remove();
+    if (!checkhit_) spend();
+}

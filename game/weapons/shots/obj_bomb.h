@@ -1,0 +1,27 @@
+#pragma once
+#include "game/weapons/shots/explosive.h"
+
+struct Solid;
+struct obj_gate1;
+
+// The thrown bomb, and the grenade of the assault rifle's last form. It hops along the floor until
+// its fuse has burnt down or it meets somebody, and hurts one enemy at most.
+struct obj_bomb : Explosive {
+    obj_bomb();
+    void created() override;
+    void alarm(int which) override;
+    void step() override;
+    void rebound(Solid&);
+    void break_gate(obj_gate1&);
+
+private:
+    enum : int { burn = own_alarms };
+
+    void show_fuse();
+    void meet(Enemy&);
+    void spend();
+
+    int burnt_ = 0;          // quarters of its fuse
+    bool checkhit_ = false;  // it has met an enemy, a shield or a gate, and hurts nobody any more
+    Point before_;           // this frame's move
+};

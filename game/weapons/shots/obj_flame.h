@@ -1,0 +1,18 @@
+#pragma once
+#include "game/weapons/hero_shot.h"
+
+struct obj_gate2;
+
+// A puff of the flamethrower's fire: it grows, passes through walls, and burns all whom it touches.
+struct obj_flame : HeroShot {
+    obj_flame();
+    void created() override;
+    void alarm(int) override { remove(); }
+    void step() override;
+    void break_gate(obj_gate2&);
+
+private:
+    void meet(Enemy&);
+
+    int steps_ = 0;
+};

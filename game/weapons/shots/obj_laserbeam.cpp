@@ -1,0 +1,81 @@
+#include "game/weapons/shots/obj_laserbeam.h"
+
+#include "game/depths.h"
+#include "game/enemies/enemy.h"
+#include "game/level/effects/effects.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/obj_player.h"
+#include "game/sound.h"
+#include "sprites/weapons.h"
+
+constexpr double length = 35;  // times its picture
+constexpr double growth = 0.4;
+constexpr int life = 3, masters_life = 6;  // frames
+constexpr double master = 20;              // the hero's level, not the laser's
+// Below the hero's origin, by the laser's form.
+constexpr double first_below[] = {20, 19, 19.5, 19, 19, 19, 19};
+constexpr double second_below[] = {14, 14, 14, 14, 14, 14, 10};
+constexpr int long_stun = 10;
+constexpr Foes stunned_longer{Foe::miniwolf, Foe::wolf, Foe::skeleton};
+constexpr double number_below_bat = 20;
+constexpr int sparks = 4, few_sparks = 2;
+
+static const ShotTraits beam{
+    .attack = Attack::laser,
+    .sprite = spr_laserbeam,
+    .weapon = laser,
+    .stun = 5,
+    .mods_once = true,
+    .no_flash = {Foe::boss7claw, Foe::boss3, Foe::boss4, Foe::finalboss},
+    .no_stun = {Foe::minispider, Foe::enemy2, Foe::bat, Foe::slime, Foe::ghost, Foe::shooter1,
+                Foe::shooter2, Foe::fireslime, Foe::hulkingbandit, Foe::firehulk},
+    .no_frost = {Foe::shooter2, Foe::robowarrior, Foe::skeletonwarrior},
+    .no_shock = {Foe::skeletonwarrior}};
+
+static const OnTouch<&obj_laserbeam::break_gate> meets_gates;
+
+obj_laserbeam::obj_laserbeam() : HeroShot(beam) {
+    depth = depths::hero + 2;  // it begins at her body, and must seem to leave the gun
+}
+
+void obj_laserbeam::created() {
+    HeroShot::created();
+    xscale = length * facing;
+    if (big) yscale = charged;
+    set_alarm(0, state.level >= master ? masters_life : life);
+}
+
+void obj_laserbeam::step() {
+    if (grow) yscale += growth;
+    weapon_ = state.laser == 1 ? std::optional(laser) : std::nullopt;
+    for (Enemy* it : Struck(*this, {.first = prototypes_first})) meet(*it);
+}
+
+void obj_laserbeam::meet(Enemy& enemy) {
+    Hit hit = as_she_faces(hit_on(enemy), enemy);
+    hit.at = {enemy.x, enemy.y + (enemy.is(Foe::bat) ? number_below_bat : 0)};
+    if (enemy.is(stunned_longer)) hit.shot_stun = long_stun;
+    if (!weapon_) {  // she has put it away: the beam dazzles, no more
+        hit.damage = 0;
+        if (enemy.is(Foe::skeleton)) hit.shot_stun = 0;
+    }
+
+    const bool hurt = did_hurt(strike(enemy, hit));
+    if (hurt) play_unless_playing(*world, snd_impactsound2);
+    if (!hurt && enemy.is(Foe::shieldshooter)) return;
+    const bool few = enemy.is(Foe::trex) || (!hurt && enemy.is(Foe::boss5));
+    burst_sparks(*world, {enemy.x, enemy.y}, few ? few_sparks : sparks);
+}
+
+void obj_laserbeam::break_gate(obj_gate3& gate) {
+    gate.remove();
+    set_alarm(0, 1);
+}
+
+void obj_laserbeam::draw() {
+    if (const auto* hero = first<obj_player>()) {
+        x = hero->x;
+        y = hero->y + (second ? second_below : first_below)[form_of(laser)];
+    }
+    draw_self();
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/weapons/hero_shot.h"
+
+struct obj_gate3;
+
+// Stays at the hero's hands for a few frames, shines through every wall, and hurts in each frame.
+struct obj_laserbeam : HeroShot {
+    bool second = false;  // of a pair: the upper one
+    bool grow = false;    // thicker with each frame
+
+    obj_laserbeam();
+    void created() override;
+    void alarm(int) override { remove(); }
+    void step() override;
+    void break_gate(obj_gate3&);
+    void draw() override;
+
+private:
+    void meet(Enemy&);
+};

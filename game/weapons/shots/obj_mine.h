@@ -1,0 +1,20 @@
+#pragma once
+#include "game/weapons/shots/explosive.h"
+
+// Lies and blinks until somebody steps on it, then hurts one of every kind within its blast.
+struct obj_mine : Explosive {
+    obj_mine();
+    void created() override;
+    void alarm(int which) override;
+    void step() override;
+
+private:
+    enum : int { arm = own_alarms, blink, click, give_up };
+
+    void show_light();
+    void strike_all();
+    bool meet(Enemy&);  // true if it hurt
+
+    bool armed_ = false, lit_ = false;
+    bool smacked_ = false;  // it has hurt, and won't again
+};

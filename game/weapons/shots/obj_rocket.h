@@ -1,0 +1,24 @@
+#pragma once
+#include "game/weapons/shots/explosive.h"
+
+// Flies straight or, from the launcher's fourth form on, after the nearest enemy, and hurts one at
+// most. No wall stops a charged one.
+struct obj_rocket : Explosive {
+    obj_rocket();
+    void created() override;
+    void alarm(int which) override;
+    void step() override;
+
+private:
+    enum : int { fuse_end = own_alarms, ignition };
+
+    void seek();
+    void stop_at_walls();
+    void meet(Enemy&);
+    void explode(int frames);
+
+    bool heatseeking_ = false;
+    bool checkdirect_ = false;  // it has once found nobody, and taken the way that she faced
+    bool hitguy_ = false;       // it has met an enemy or a shield, and hurts nobody any more
+    bool hitwall_ = false;      // an impact has set it off; further ones change nothing
+};
