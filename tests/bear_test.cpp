@@ -3,6 +3,7 @@
 #include "game/level/pickups/drops.h"
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/scenery.h"
+#include "game/story/obj_storyscene.h"
 #include "game/weapons/obj_berahitbox.h"
 #include "tests/room_folder.h"
 #include "tests/scene.h"
@@ -154,6 +155,8 @@ TEST_F(BearRooms, HisChapterRunsFromTheCardToWakingHer) {
         SCOPED_TRACE(view);
         Scene scene;
         scene.shown_view = view;
+        const bool told_before = view == 6;
+        state.talkedtolloyd18 = told_before;
         const obj_player& hero = start_in(scene, rm_level93);
         scene.hold(Key::right, 260);
         scene.hold(Key::x, 1);  // closes the card
@@ -171,6 +174,14 @@ TEST_F(BearRooms, HisChapterRunsFromTheCardToWakingHer) {
         EXPECT_EQ(here(scene), rm_level93);
         EXPECT_EQ(state.beramode, 0);
         EXPECT_FALSE(scene.count<obj_stunnedwren>());
+        EXPECT_EQ(scene.count<obj_storyscene>(), !told_before);
+        EXPECT_EQ(hero.has_controls(), told_before);
+        for (int taps = 0; taps < 100 && scene.count<obj_storyscene>(); ++taps) {
+            scene.tap(Point{200, 100});
+            scene.run(30);
+        }
+        EXPECT_TRUE(hero.has_controls());
+        EXPECT_EQ(state.talkedtolloyd18, 1);
         EXPECT_EQ(hero.box().bottom, 352);
     }
 }

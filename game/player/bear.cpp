@@ -5,6 +5,8 @@
 #include "game/player/obj_player.h"
 #include "game/player/progress.h"
 #include "game/state/state.h"
+#include "game/story/obj_storyscene.h"
+#include "game/story/talks.h"
 #include "sprites/effects.h"
 #include "sprites/hero.h"
 
@@ -12,6 +14,7 @@ constexpr int bear_after = 1, wren_after = 3, pan_after = 60;  // frames
 constexpr Point pan_speed{-2, 3};
 constexpr ByLayout<Point> pan_end{{{0, 992}, {0, 992}, {0, 900}, {0, 984}}};
 constexpr double sparks_below = 16;
+constexpr int waking_scene = 18;
 
 static constexpr Sprite lying{"lying", "", 1, {48, 20}, {34, -12}, {-34, 12, 14, 32}};
 
@@ -71,6 +74,7 @@ obj_stunnedwren::obj_stunnedwren() {
 void obj_stunnedwren::come_round(obj_player& hero) {
     if (hero.is_out_of_play()) return;
     hero.leave_bear_mode();
+    if (!scene_seen(waking_scene)) open_scene(*world, waking_scene);
     remove();
 }
 
