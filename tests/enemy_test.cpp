@@ -39,6 +39,11 @@ TEST(HitPoints, FollowRoomPowerAndMode) {
              {"obj_firehulk", rm_level87plus, 4, 1, 120 + 20},
              {"obj_shooter2", rm_expansionboss2, 3, 1, 1000 - 30},
              {"obj_shooter2", rm_newzone1, 1, 1, 15},
+             {"obj_bat", rm_level6, 4, 0, 9},
+             {"obj_merman", rm_berazone1, 1, 1, 20 + 30},
+             {"obj_skeletonwarrior", rm_berazone1, 1, 1, 15 + 45},  // a table with changes
+             {"obj_robowarrior", rm_level96, 1, 0, 66},
+             {"obj_robowarrior", rm_level97, 1, 0, 67},
              {"obj_wolf", rm_level1, 0, 0, 8},  // a power that no table has
              {"obj_wolf", rm_level1, 9, 0, 4},
              {"obj_wolf", rm_town, 1, 0, 10},

@@ -8,6 +8,12 @@ int Ladder::now() const {
     return by_power[static_cast<std::size_t>(std::clamp(state.pwr, 1.0, 5.0)) - 1];
 }
 
+RoomTable changed(RoomTable table, const RoomTable& entries) {
+    for (const auto& [family, rooms] : entries)
+        for (const auto& [number, ladder] : rooms) table[family].insert_or_assign(number, ladder);
+    return table;
+}
+
 const Ladder* find_room(const RoomTable& table, const std::string& room) {
     std::string family = room;
     int number = 0;

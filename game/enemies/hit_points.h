@@ -16,5 +16,8 @@ struct Ladder {
 // number up to the next entry. Rooms without a number have number 0.
 using RoomTable = std::map<std::string, std::map<int, Ladder>>;
 
+// With other entries in place of some, or beside them.
+RoomTable changed(RoomTable, const RoomTable& entries);
+
 // Null for a room that the table leaves out.
 const Ladder* find_room(const RoomTable&, const std::string& room);

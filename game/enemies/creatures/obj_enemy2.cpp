@@ -17,6 +17,7 @@ const EnemyTraits spider{
     .foe = Foe::enemy2,
     .sprite = spr_enemy2,
     .hurt_sprite = &spr_spiderhurt,
+    .keeps_pose = true,
     .killed = &GameState::spiderskilled,
     .hp = &Spider::hp_by_room,
     .newgameplus_bonus = 30,
@@ -86,9 +87,6 @@ void Spider::alarm(int which) {
         jumping_ = false;
         sprite = &traits.sprite;
         break;
-    // The step chooses the pose, and a spider in the air keeps the hurt one.
-    case shot_stun_end: stunned = false; break;
-    case sword_stun_end: swordstunned = false; break;
     default: Enemy::alarm(which);
     }
 }

@@ -8,6 +8,7 @@ constexpr Ladder always_80{80, 80, 80, 80, 80};
 const EnemyTraits minispider{
     .foe = Foe::minispider,
     .sprite = spr_boss3idle,
+    .keeps_pose = true,
     .rank = Rank::mini,
     .killed = &GameState::spiderskilled,
     .hp = &Spider::hp_by_room,

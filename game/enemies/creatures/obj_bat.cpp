@@ -1,0 +1,153 @@
+#include "game/enemies/enemy.h"
+#include "game/level/effects/effects.h"
+#include "game/level/scenery/solids.h"
+#include "game/sound.h"
+#include "sprites/effects.h"
+#include "sprites/enemies.h"
+
+namespace {
+
+constexpr double waking_range = 150;
+constexpr int listens_every = 30;  // frames
+constexpr double frozen_falling = 2;
+
+// Its pictures hang from the corner of a cell, or fly around their middle: so what is shown with
+// them has two places.
+struct Places {
+    Point smoke, ailments, ice;
+};
+constexpr Places when_hanging{{18, 16}, {14, 18}, {16, 24}};
+constexpr Places when_flying{{0, 8}, {-3, 36}, {0, 36}};
+
+extern const RoomTable hp_by_room;  // at the end of this file
+
+const EnemyTraits bat{
+    .foe = Foe::bat,
+    .sprite = spr_bat,
+    .hurt_sprite = &spr_batdamage,
+    .keeps_pose = true,
+    .killed = &GameState::batskilled,
+    .hp = &hp_by_room,
+    .newgameplus_bonus = 22,
+    .late_hp = {20, 25, 30, 30},
+    .frost = 20,
+    .explode = 2,
+    .splinters = {2, 4, 6, 8},
+    .shock_size = 0.6,
+    .heart_odds = 4,
+    .coins = rows_of_coins({3, 5, 5, 9, 8}),
+    .drop_height = 0,
+};
+
+// Hangs asleep until the hero passes below. From then on it flies at her, through every wall.
+struct obj_bat : Enemy {
+    enum Alarm : int { cry = 1, take_off = 2, listen = 3 };
+    double movespeed = 0;
+    bool moving = false;
+
+    obj_bat() : Enemy(bat) { stands = false; }
+    bool hanging() const { return sprite == &spr_bat; }
+    const Places& places() const { return hanging() ? when_hanging : when_flying; }
+
+    void created() override {
+        Enemy::created();
+        movespeed = one_of({2.0, 2.5, 3.0});
+        set_alarm(listen, listens_every);
+    }
+
+    void step() override {
+        die_without_hp();
+        stay_in_room();
+        if (moving) fly_at_hero();
+        drop_if_frozen();
+        if (stunned) sprite = moving ? &spr_batdamage : &spr_bat;
+        stop_if_swordstunned();
+        parade();
+        if (parading()) sprite = &spr_batfly;
+        pause_beside_hurt_hero();
+        stop_in_web();
+    }
+
+    void fly_at_hero() {
+        sprite = &spr_batfly;
+        if (const auto* hero = first<obj_player>())
+            launch(std::atan2(y - hero->y, hero->x - x) / degree, movespeed);
+    }
+
+    // It shatters on whatever it meets.
+    void drop_if_frozen() {
+        animation = frozen ? 0 : 1;
+        tint = frozen ? frost_blue : white;
+        gravity = frozen ? frozen_falling : 0;
+        if (!frozen) return;
+        hspeed = 0;
+        if (touching<Solid>(0, vspeed)) set_alarm(death, 1);
+    }
+
+    void alarm(int which) override {
+        switch (which) {
+        case listen: listen_for_hero(); break;
+        case cry:
+            sprite = &spr_batawake;
+            play_unless_playing(*world, snd_batwakeup);
+            set_alarm(take_off, 1);
+            break;
+        case take_off: moving = true; break;
+        default: Enemy::alarm(which);
+        }
+    }
+
+    void listen_for_hero() {
+        const auto* hero = first<obj_player>();
+        if (hero && hero->y > y && gap<obj_player>() <= waking_range)
+            set_alarm(cry, 1);
+        else
+            set_alarm(listen, listens_every);
+    }
+
+    // Nothing is left inside a wall.
+    void drop_loot() override {
+        play_unless_playing(*world, snd_explode);
+        if (hanging() || !touching<Solid>(0, 1)) scatter_loot();
+    }
+
+    void go_up_in_smoke() override {
+        create<obj_smallpuff>(x + places().smoke.x, y + places().smoke.y);
+    }
+
+    void draw_ailments() override {
+        const Point at{x + places().ailments.x, y + places().ailments.y};
+        const Look small{.xscale = traits.shock_size, .yscale = traits.shock_size};
+        if (shocked) draw_sprite(spr_modshock, frame, at, small);
+        if (poisoned) draw_sprite(spr_modpoison, frame, at);
+        if (frozen) draw_sprite(spr_modice, 0, {x + places().ice.x, y + places().ice.y});
+    }
+};
+
+const Named<obj_bat> named{"obj_bat"};
+
+// clang-format off
+const RoomTable hp_by_room{
+    {"rm_level#", {
+        {1, 10}, {6, {11, 10, 9, 9, 7}}, {7, 13}, {8, 15}, {12, 16}, {16, 17},
+        {37, {17, 16, 14, 13, 12}}, {40, 17}, {50, 18}, {60, 19}, {62, {20, 19, 17, 16, 15}},
+        {63, 20}, {70, 21}, {72, 22}, {76, 23}, {78, 24}, {82, 25}, {91, 26}, {96, 27}, {99, 28}}},
+    {"rm_level#vodo", {{91, 26}}},
+    {"rm_boss#", {{1, 11}, {2, 13}, {3, 16}, {4, 18}, {5, 37}, {6, 25}, {7, 42}}},
+    {"rm_finalboss", {{0, 45}}},
+    {"rm_finalboss#", {{3, 45}}},
+    {"rm_ending", {{0, 10}}},
+    {"rm_endingregular", {{0, 10}}},
+    {"rm_level#plus", {
+        {1, 54}, {6, 55}, {10, 56}, {20, 57}, {25, 58}, {30, 59}, {34, 58}, {35, 59}, {40, 60},
+        {51, 61}, {56, 62}, {60, 63}, {65, 64}, {70, 65}, {77, {66, 65, 65, 64, 63}}, {78, 66},
+        {84, 67}, {87, {67, 66, 65, 63, 62}}, {88, 68}, {91, 69}, {96, 70}, {98, 71}, {99, 72},
+        {101, 73}, {103, 74}}},
+    {"rm_boss#plus", {{1, 75}, {2, 57}, {3, 39}, {4, 64}, {5, 67}, {7, 71}}},
+    {"rm_finalbossplus", {{0, 10}}},
+    {"rm_finalboss#plus", {{3, 10}}},
+    {"rm_berazone#", {{1, 8}}},
+};
+// clang-format on
+
+}  // namespace

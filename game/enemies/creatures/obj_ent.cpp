@@ -1,0 +1,96 @@
+#include "game/enemies/enemy.h"
+#include "game/enemies/shared_hit_points.h"
+#include "game/level/effects/effects.h"
+#include "game/level/effects/markers.h"
+#include "game/sound.h"
+#include "sprites/enemies.h"
+
+namespace {
+
+constexpr double walking = 3;
+constexpr double swipe_range = 20;
+constexpr int swipe_frames = 14, reaching_frames = 4;  // the last of them
+constexpr int swipes_every = 60;
+constexpr int first_growth = 300, grows_every = 150;
+constexpr double growth = 5, grows_below = 150;  // hit points
+
+const EnemyTraits ent{
+    .foe = Foe::ent,
+    .sprite = spr_ent,
+    .hurt_sprite = &spr_enthurt,
+    .killed = &GameState::entskilled,
+    .hp = &hp_of_giants,
+    .newgameplus_bonus = 40,
+    .late_hp = {75, 80, 85, 85},
+    .shock = 0,
+    .frost = 0,
+    .explode = 2,
+    .coins = three_to_seven_coins,
+};
+
+// A walking tree. It swipes at whoever comes near, and its wounds grow over.
+struct obj_ent : Enemy {
+    enum Alarm : int { swipe = 1, swipe_end = 2, swipe_lock = 3 };
+    int regencount = first_growth;
+
+    obj_ent() : Enemy(ent) {
+        hp = 45;
+        mask = &spr_ent;
+    }
+    bool swiping() const { return sprite == &spr_entattack; }
+
+    void step() override {
+        grow();
+        die_without_hp();
+        stay_in_room();
+        mask = &spr_ent;
+        fall_or_stand();
+        turn_at_walls(5);
+        turn_at_ledges(40);
+        swipe_at_hero();
+        if (!swiping()) walk(walking);
+        stop_if_swordstunned();
+        obey_frost_and_poison();
+        parade();
+        // The branch hurts only while it is seen, and never feels for walls.
+        if (swiping() && alarm_left(swipe_end) <= reaching_frames) mask = &spr_entattack;
+        stop_in_web();
+    }
+
+    void grow() {
+        if (--regencount > 0) return;
+        regencount = grows_every;
+        if (hp < grows_below) hp += growth;
+        if (parading()) return;
+        create<obj_entregen>(x, y);
+        create<obj_entregen>(x, y);
+        play_unless_playing(*world, snd_collectible);
+    }
+
+    void swipe_at_hero() {
+        if (stunned || swordstunned || alarm_left(swipe_lock) || gap<obj_player>() > swipe_range)
+            return;
+        facing = first<obj_player>()->x < x ? left : right;
+        set_alarm(swipe, 1);
+        set_alarm(swipe_lock, swipes_every);
+    }
+
+    void alarm(int which) override {
+        switch (which) {
+        case swipe:
+            if (webstunned) break;
+            show(spr_entattack);
+            hspeed = 0;
+            set_alarm(swipe_end, swipe_frames);
+            break;
+        case swipe_end: show(spr_ent); break;
+        default: Enemy::alarm(which);
+        }
+    }
+
+    void go_up_in_smoke() override { create<obj_bigpuff>(x, y); }
+};
+
+const Named<obj_ent> named{"obj_ent"};
+
+}  // namespace

@@ -1,0 +1,69 @@
+#include "game/enemies/enemy.h"
+#include "game/enemies/shared_hit_points.h"
+#include "game/enemies/shots/obj_bomberbomb.h"
+#include "game/level/pickups/food.h"
+#include "game/level/scenery/solids.h"
+#include "sprites/effects.h"
+#include "sprites/enemies.h"
+
+namespace {
+
+constexpr double flying = 4;
+constexpr double wall_reach = 5;
+constexpr double hatch_below = 8;
+
+const RoomTable hp_by_room = changed(hp_of_small_robots, {{"rm_berazone#", {{1, 10}}}});
+
+const EnemyTraits bomber{
+    .foe = Foe::bomber,
+    .sprite = spr_bomber,
+    .hurt_sprite = &spr_bomberhurt,
+    .killed = &GameState::bomberskilled,
+    .hp = &hp_by_room,
+    .newgameplus_bonus = 20,
+    .late_hp = {20, 25, 31, 31},
+    .poison = 0,
+    .ice = &spr_modice,
+    .shock_ahead = 2,
+    .shock_at = {0, -4},
+    .shock_size = 0.6,
+    .coins = three_to_seven_coins,
+    .treat = Treat{.with_coins = 0, .dx = -4, .flies_like = 5, .make = Treat::a<obj_glassofmilk>},
+};
+
+// Flies level from wall to wall and drops bombs without aiming. Nothing holds those back.
+struct obj_bomber : Enemy {
+    enum Alarm : int { bomb = 1 };
+
+    obj_bomber() : Enemy(bomber) {
+        hp = 30;
+        stands = false;
+    }
+
+    void created() override {
+        Enemy::created();
+        if (!parading()) set_alarm(bomb, one_of({30, 45, 60, 75, 90, 105, 120, 135}));
+    }
+
+    void step() override {
+        die_without_hp();
+        stay_in_room();
+        walk(flying);
+        if (touching<Solid>(wall_reach, 0)) facing = left;
+        if (touching<Solid>(-wall_reach, 0)) facing = right;
+        stop_if_swordstunned();
+        obey_frost_and_poison();
+        parade();
+        stop_in_web();
+    }
+
+    void alarm(int which) override {
+        if (which != bomb) return Enemy::alarm(which);
+        create<obj_bomberbomb>(x, y + hatch_below);
+        set_alarm(bomb, one_of({60, 75, 90, 105}));
+    }
+};
+
+const Named<obj_bomber> named{"obj_bomber"};
+
+}  // namespace

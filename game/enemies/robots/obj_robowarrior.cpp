@@ -1,0 +1,106 @@
+#include "game/enemies/enemy.h"
+#include "game/enemies/shared_hit_points.h"
+#include "game/enemies/shots/obj_robowarriorbullet.h"
+#include "game/sound.h"
+#include "sprites/enemies.h"
+
+namespace {
+
+constexpr double walking = 2;
+constexpr int first_attack = 60, volley_frames = 10;
+constexpr int rockets = 2;  // in each of the two volleys
+constexpr Point muzzle{40, -2};
+constexpr double rocket_speed = 10;
+
+// clang-format off
+const RoomTable hp_by_room = changed(hp_of_giants, {
+    {"rm_level#", {{96, 66}}},
+    {"rm_ending", {{0, 75}}},
+    {"rm_endingregular", {{0, 75}}},
+    {"rm_berazone#", {{1, 40}}},
+    {"rm_newzone#", {{1, 80}}},
+});
+// clang-format on
+
+const EnemyTraits robowarrior{
+    .foe = Foe::robowarrior,
+    .sprite = spr_robotwarrior,
+    .hurt_sprite = &spr_robowarriorhurt,
+    .killed = &GameState::robowarriorskilled,
+    .hp = &hp_by_room,
+    .newgameplus_bonus = 50,
+    .late_hp = {80, 85, 90, 80},
+    .poison = 0,
+    .shock = 2,
+    .frost = 0,
+    .coins = three_to_seven_coins,
+};
+
+// Patrols its floor, and now and then stands to fire rockets at the hero. A hop bot steers it, and
+// fights on when it falls.
+struct obj_robowarrior : Enemy {
+    enum Alarm : int { first_volley = 1, second_volley = 2, firing_end = own_alarms };
+    bool firing = false;
+
+    obj_robowarrior() : Enemy(robowarrior) { hp = 45; }
+    bool can_fire() const { return !swordstunned && !parading(); }
+
+    void created() override {
+        Enemy::created();
+        set_alarm(first_volley, first_attack);
+    }
+
+    void step() override {
+        die_without_hp();
+        stay_in_room();
+        fall_or_stand();
+        turn_at_walls(5);
+        turn_at_ledges(50, 27);
+        if (!firing) walk(walking);
+        stop_if_swordstunned();
+        parade(left, left);
+    }
+
+    void alarm(int which) override {
+        switch (which) {
+        case first_volley:
+            if (can_fire()) {
+                turn_to_hero();
+                fire();
+            }
+            set_alarm(second_volley, volley_frames);
+            break;
+        case second_volley:
+            if (can_fire()) fire();
+            set_alarm(firing_end, volley_frames);
+            break;
+        case firing_end:
+            firing = false;
+            show(spr_robotwarrior);
+            set_alarm(first_volley, one_of({60, 90, 120, 150}));
+            break;
+        default: Enemy::alarm(which);
+        }
+    }
+
+    void fire() {
+        firing = true;
+        stop();
+        show(spr_robowarriorattack);
+        play_unless_playing(*world, snd_rocket);
+        for (int i = 0; i < rockets; ++i) {
+            auto& rocket = create<obj_robowarriorbullet>(x + muzzle.x * xscale, y + muzzle.y);
+            rocket.hspeed = rocket_speed * xscale;
+            rocket.vspeed = world->random.whole(-4, 4) / 2.0;
+        }
+    }
+
+    void removed() override {
+        Enemy::removed();
+        world->create("obj_hopbot", x, y);
+    }
+};
+
+const Named<obj_robowarrior> named{"obj_robowarrior"};
+
+}  // namespace
