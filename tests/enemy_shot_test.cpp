@@ -1,4 +1,3 @@
-#include "game/enemies/enemy.h"
 #include "game/enemies/shots/obj_bomberbomb.h"
 #include "game/enemies/shots/obj_bone.h"
 #include "game/enemies/shots/obj_colossusmissile.h"
@@ -16,20 +15,9 @@
 #include "game/level/effects/markers.h"
 #include "game/weapons/obj_sword.h"
 #include "game/weapons/shots/obj_bullet.h"
-#include "sprites/enemies.h"
-#include "tests/scene.h"
+#include "tests/armed.h"
 
 namespace {
-
-struct AnyKind {
-    EnemyTraits kind{.foe = Foe::wolf, .sprite = spr_hulkingbandit};
-};
-
-// Stands for any kind: it never moves, and its shield stops whatever can be stopped.
-struct Dummy : AnyKind, Enemy {
-    Dummy() : Enemy(kind) { hp = 100; }
-    std::optional<HitResult> guard(const Hit&) const override { return HitResult::blocked; }
-};
 
 using Fire = EnemyShot& (*)(Scene&, Point);
 template <class T> EnemyShot& a(Scene& scene, Point at) { return scene.create<T>(at.x, at.y); }
@@ -43,9 +31,10 @@ struct Range : Scene {
         state.dashbought = 1;
         run(3);
     }
-    Dummy& dummy(Foe foe, double x) {
-        auto& it = create<Dummy>(x, floor_y - 32);
-        it.kind.foe = foe;
+    // Its shield stops whatever can be stopped.
+    template <Foe foe> Dummy& dummy(double x) {
+        Dummy& it = create<DummyOf<foe>>(x, floor_y - 32);
+        it.answer = HitResult::blocked;
         return it;
     }
     void swing() { create<obj_sword>(wren.x, wren.y); }
@@ -75,7 +64,7 @@ TEST(EnemyShot, HurtsOncePassesWhoDodgesAndFliesBackFromTheSword) {
                  {a<obj_robowarriorbullet>, dodge_just_hurt, 0, true, false, false}};
     for (const auto& it : cases) {
         Range range;
-        range.dummy(Foe::wolf, 600);
+        range.dummy<Foe::wolf>(600);
         if (it.defence == dodge || it.defence == dodge_just_hurt) range.wren.roll(right);
         if (it.defence == sword) range.swing();
         if (it.defence == just_hurt || it.defence == dodge_just_hurt)
@@ -100,28 +89,28 @@ TEST(EnemyShot, HurtsOncePassesWhoDodgesAndFliesBackFromTheSword) {
 TEST(EnemyShot, ParriedItHurtsThroughAnyShield) {
     const struct {
         Fire fire;
-        Foe foe;
+        Dummy& (Range::*foe)(double x);
         double damage;  // under a multiplier of 2
         bool stuns;
-    } cases[] = {{a<obj_enemybullet>, Foe::shieldbandit, 20, true},
-                 {a<obj_enemybullet>, Foe::boss7, 40, true},
-                 {a<obj_enemybullet2>, Foe::boss2, 22, true},
-                 {a<obj_firehulkflame>, Foe::firehulk, 30, true},
-                 {a<obj_firehulkflame>, Foe::minicarl, 2, true},
-                 {a<obj_bone>, Foe::skeleton, 20, true},
-                 {a<obj_bone>, Foe::boss7claw, 20, false},
-                 {a<obj_fireprojectile>, Foe::boss4, 20, true},
-                 {a<obj_fireprojectile>, Foe::miniwolf, 0, false},
-                 {a<obj_minicolossusmissile>, Foe::boss6, 2, true},
-                 {a<obj_shieldshooterbullet>, Foe::shieldshooter, 50, false},
-                 {a<obj_shieldshooterbullet>, Foe::wolf, 0, false},
-                 {a<obj_finalbossprojectile>, Foe::finalboss, 50, false},
-                 {a<obj_colossusmissile>, Foe::boss6, 20, false}};
+    } cases[] = {{a<obj_enemybullet>, &Range::dummy<Foe::shieldbandit>, 20, true},
+                 {a<obj_enemybullet>, &Range::dummy<Foe::boss7>, 40, true},
+                 {a<obj_enemybullet2>, &Range::dummy<Foe::boss2>, 22, true},
+                 {a<obj_firehulkflame>, &Range::dummy<Foe::firehulk>, 30, true},
+                 {a<obj_firehulkflame>, &Range::dummy<Foe::minicarl>, 2, true},
+                 {a<obj_bone>, &Range::dummy<Foe::skeleton>, 20, true},
+                 {a<obj_bone>, &Range::dummy<Foe::boss7claw>, 20, false},
+                 {a<obj_fireprojectile>, &Range::dummy<Foe::boss4>, 20, true},
+                 {a<obj_fireprojectile>, &Range::dummy<Foe::miniwolf>, 0, false},
+                 {a<obj_minicolossusmissile>, &Range::dummy<Foe::boss6>, 2, true},
+                 {a<obj_shieldshooterbullet>, &Range::dummy<Foe::shieldshooter>, 50, false},
+                 {a<obj_shieldshooterbullet>, &Range::dummy<Foe::wolf>, 0, false},
+                 {a<obj_finalbossprojectile>, &Range::dummy<Foe::finalboss>, 50, false},
+                 {a<obj_colossusmissile>, &Range::dummy<Foe::boss6>, 20, false}};
     for (const auto& it : cases) {
         Range range;
         state.damagemultiplier = 2;
-        range.dummy(Foe::ent, 20);  // farther from her
-        Dummy& enemy = range.dummy(it.foe, 500);
+        range.dummy<Foe::ent>(20);  // farther from her
+        Dummy& enemy = (range.*it.foe)(500);
         range.swing();
         it.fire(range, {range.wren.x + 26, range.wren.y + 16}).launch(180, 4);
         bool stunned = false;
@@ -141,8 +130,8 @@ TEST(EnemyShot, ThoseThatHuntFindHerFromAnywhere) {
     for (const Fire fire :
          {a<obj_minicolossusmissile>, a<obj_finalbossprojectile>, a<obj_colossusmissile>}) {
         Range range;
-        range.dummy(Foe::boss6, 900);
-        range.dummy(Foe::finalboss, 900);
+        range.dummy<Foe::boss6>(900);
+        range.dummy<Foe::finalboss>(900);
         fire(range, {550, 300});
         range.run(150);
         EXPECT_EQ(state.health, 9);
