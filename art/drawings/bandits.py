@@ -93,17 +93,16 @@ def pistol_walk(sketch):
 
 
 def pistol_fire(sketch):
-    """Two shots, ten frames apart: each kicks the arm up."""
+    """Two shots from the hip, where his bullets start, ten frames apart: each kicks the arm up."""
     frames = []
     for i in range(10):
-        kick = [1, .8, .5, .2, 0][i % 5]
+        kick = [0, 1, .7, .3, 0][i % 5]
         things = [('b_flintlock', -26 * kick, 0, 0)]
         if i % 5 == 0:
-            x, y = turned(14, -4, -10)
-            things.append(('b_flash', -6, x, y + 1))
-        frames.append(bandit(sketch, 'pistol', flutter=-i, hip=(-1 - 2 * kick, -22.4), lean=2 - 8 * kick, head=4 * kick,
-                             near_foot=(-11, 0, 0), far_foot=(10, 0, 0), near_hand=(16 - 5 * kick, -28 - 5 * kick),
-                             far_hand=(-6, -26), near=things))
+            things.append(('b_flash', 0, 15, -3))
+        frames.append(bandit(sketch, 'pistol', flutter=-i, hip=(-2 - 2 * kick, -18), lean=12 - 8 * kick,
+                             head=-8 + 4 * kick, near_foot=(-13, 0, 0), far_foot=(11, 0, 0),
+                             near_hand=(12 - 4 * kick, -20.5 - 3 * kick), far_hand=(-8, -24), near=things))
     return frames
 
 

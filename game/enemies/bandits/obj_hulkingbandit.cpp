@@ -72,7 +72,6 @@ struct obj_hulkingbandit : Enemy {
         if (frozen || swordstunned || webstunned || parading()) return;
         if (gap<obj_player>() > range || !sees_hero()) return;
         shooting = gap<obj_player>() < range;
-        frame = 0;
         set_alarm(shot_end, pose_frames);
         if (!touching<Ground>(0, 1)) vspeed = 0;  // a landing still needs it to leave the floor
         play_anew(*world, snd_rocket);
