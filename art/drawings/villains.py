@@ -10,7 +10,7 @@ BUILD = dict(neck=(.6, -14.4), near_shoulder=(-3.6, -11.8), far_shoulder=(4, -12
 SIZE = .6  # game pixels a drawing unit: man and chair fill the room of one figure
 
 
-def veziviv(look='glasses', mouth='grin', brows=True, held=None, head=0, **pose):
+def veziviv(look='glasses', mouth='grin', brows='brows', held=None, head=0, **pose):
     body = biped(build=BUILD, head=head, **pose)
     tool = [Volume((held, at(*body.far_hand, 12)), bevel=2)] if held else []
     return dict(
@@ -22,7 +22,7 @@ def veziviv(look='glasses', mouth='grin', brows=True, held=None, head=0, **pose)
             face((mouth, body.head)),
             Volume(('hair', body.head), bevel=5),
             Volume(('nose', body.head), bevel=2.5, gain=.6),
-            face(*([('brows', body.head)] if brows else []), (look, body.head)), body.near_arm
+            face(*([(brows, body.head)] if brows else []), (look, body.head)), body.near_arm
         ])
 
 
@@ -78,6 +78,18 @@ def falling(look, count=6):
     return frames
 
 
+def landed(count=8):
+    """On his own feet, and not sure what to do with his hands."""
+    frames = []
+    for i in range(count):
+        breath = sin(2 * pi * i / count)
+        man = veziviv('teary', 'shy', 'brows_sad', head=5, hip=(0, -19 + .3 * breath), lean=4,
+                      near_foot=(-4, 0, 0), far_foot=(5, 0, 0), near_hand=(8, -23 + .5 * breath),
+                      far_hand=(11, -24 + .5 * breath))
+        frames.append(man['far'] + man['near'])
+    return frames
+
+
 def zorudi(count=10):
     frames = []
     for i in range(count):
@@ -112,8 +124,11 @@ if __name__ == '__main__':
     villain('spr_vezivivattack', attack(), .2)
     villain(
         'spr_vezivivhurt',
-        flying(look='crossed', mouth='groan', brows=False, jet=False, smoke=True, head=10,
+        flying(look='crossed', mouth='groan', brows=None, jet=False, smoke=True, head=10,
                lean=-12), .15, 3)
+    villain('spr_vezivivquiet',
+            flying(look='teary', mouth='quiet', brows='brows_sad', jet=False, head=9, lean=3), .08, 3)
+    villain('spr_vezivivlanded', landed(), .08, 3)
     villain('spr_vezivivdeath', flying(mouth='groan', smoke=True), .2)
     villain('spr_vezivivfallglasses', falling('glasses'), .2)
     villain('spr_vezivivfallnoglasses', falling('crossed'), .2)

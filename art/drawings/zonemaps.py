@@ -89,7 +89,20 @@ def zone_map(number, size, paper, patches, dye, scenery, levels):
         frame = kit.ring(0, 0, 7, dye, 1) + kit.word(str(level), 0, .1, PEN.fitting(str(level), 10.4), edge=.6)
         (medal,), (left, top) = draw(kit.defs, [frame], scale=1, density=DENSITY)
         paste(picture, medal, x + left, y + top)
-    strip.save('menus', f'spr_map{number}', [picture], (0, 0), density=DENSITY)
+    frames = [picture, as_lesson(picture, nodes)] if number == 2 else [picture]
+    strip.save('menus', f'spr_map{number}', frames, (0, 0), density=DENSITY)
+
+
+def as_lesson(picture, nodes):
+    """As Zudav shows it at half the size: the first checkpoint is ringed, and an arrow points at it."""
+    kit = Kit()
+    arrow = 'M0,-18 L-17,-38 L-7,-38 L-7,-60 L7,-60 L7,-38 L17,-38Z'
+    marks = kit.mark('<circle class="ink_s" stroke-width="7" r="12"/><circle class="hazard_l_s" stroke-width="4" r="12"/>'
+                     f'<path class="ink_s" stroke-width="4" d="{arrow}"/><path class="hazard_l" d="{arrow}"/>')
+    (pointer,), (left, top) = draw(kit.defs, [[marks]], area=(-24, -66, 48, 86), scale=1, outline=False, density=DENSITY)
+    lesson = picture.copy()
+    paste(lesson, pointer, nodes[0][0] + left, nodes[0][1] + top)
+    return lesson
 
 
 def paste(picture, thing, x, y):

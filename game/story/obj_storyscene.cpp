@@ -2,7 +2,7 @@
 
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
-#include "game/enemies/shots/enemy_shot.h"
+#include "game/enemies/shots/obj_minicolossusmissile.h"
 #include "game/state/state.h"
 #include "game/story/stage.h"
 #include "game/story/talks.h"
@@ -100,7 +100,9 @@ void obj_storyscene::freeze_enemies() {
     each<Enemy>([&](Enemy& it) {
         if (!it.is(Rank::boss) && !it.is(Rank::minion) && !it.is(Foe::skeletonwarrior)) freeze(it);
     });
-    each<EnemyShot>(freeze);
+    each<EnemyShot>([&](EnemyShot& it) {
+        if (!dynamic_cast<obj_minicolossusmissile*>(&it)) freeze(it);
+    });
 }
 
 // Everybody fades in once, and is simply there from then on.

@@ -46,8 +46,8 @@ Portrait portrait_of(Speaker who, int side) {
     case Speaker::vodo: return {spr_beraidle, {60, 60, 130, 75}, 15};
     case Speaker::robin: return {spr_robinidle, {60, 60, 110, 55}};
     case Speaker::veziviv: return {spr_vezivivhovershipfly, {130, 130, 200, 130}, 15};
-    case Speaker::veziviv_quiet: return {spr_vezivivhurt, {100, 110, 200, 130}, 15};
-    case Speaker::veziviv_landed: return {spr_vezivivhurt, {100, 110, 200, 130}, 15};
+    case Speaker::veziviv_quiet: return {spr_vezivivquiet, {100, 110, 200, 130}, 15};
+    case Speaker::veziviv_landed: return {spr_vezivivlanded, {100, 110, 200, 130}, 15};
     case Speaker::zorudi: return {spr_zorudisolo, {120, 120, 180, 120}, 0, 3};
     case Speaker::mother: return {spr_mamabear, {90, 100, 180, 120}, 15, 4, left};
     case Speaker::mother_happy: return {spr_mamabearhappy, {90, 100, 180, 120}, 15, 4, left};
