@@ -4,6 +4,7 @@
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/story/obj_storyscene.h"
 #include "game/story/rescued.h"
+#include "game/weapons/cards/card.h"
 #include "sounds.h"
 #include "sprites/level.h"
 #include "tests/scene.h"
@@ -95,6 +96,7 @@ TEST(Script, FitsTheDialogueBoxOnEveryScreen) {
 }
 
 TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
+    int told = 0;
     for (const Talk& talk : all_talks()) {
         SCOPED_TRACE(talk.scene);
         if (!named_kinds().contains(talk.opener)) continue;
@@ -129,7 +131,9 @@ TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
         state = {};
         load_game();
         EXPECT_EQ(scene_seen(talk.scene), !ends_side_story);
+        ++told;
     }
+    EXPECT_GE(told, 42);
 }
 
 TEST(Talks, WaitUntilAllIsAsTheyAsk) {
@@ -199,6 +203,20 @@ TEST(StoryScene, HoldsTheGameAndGivesItBack) {
     EXPECT_TRUE(game.heard(mus_epic) && !game.sounds.playing(mus_lloydjam));
 }
 
+TEST(StoryScene, KeepsTheRoomsMusicQuietAfterACard) {
+    Story game;
+    game.sounds.play(mus_epic, true);
+    open_scene(game, 2);
+    struct AnyCard : Card {
+        AnyCard() : Card(0) {}
+    };
+    auto& card = game.create<AnyCard>(0, 0);
+    game.run(10);
+    card.remove();
+    game.run(1);
+    EXPECT_TRUE(game.heard(mus_lloydjam) && !game.heard(mus_epic));
+}
+
 TEST(StoryScene, ThatIsCutOffLeavesTheMusicPlayingAndIsToldAgain) {
     Story game;
     game.sounds.play(mus_epic, true);
@@ -255,6 +273,14 @@ TEST(Characters, TheSwordFreesHerParents) {
     state.swing = 1;
     game.hold(Key::x, 12);
     EXPECT_FALSE(captives);
+}
+
+TEST(Characters, AreListedForWhoeverBuildsARoom) {
+    using Cast = std::vector<std::string_view>;
+    EXPECT_EQ(cast_of(rm_level27), (Cast{"obj_flyinveziviv", "obj_checkpoint"}));
+    EXPECT_EQ(cast_of(rm_level27plus), Cast{"obj_checkpoint"});
+    EXPECT_EQ(cast_of(rm_dadoza), Cast{"obj_dadozastore"});
+    EXPECT_EQ(cast_of(rm_expansionboss2), Cast{});  // he comes after the fight
 }
 
 TEST(Checkpoint, RaisesItsFlagOnceWhenSheComesNear) {

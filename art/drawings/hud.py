@@ -137,7 +137,7 @@ def lamp():
                  '<path class="white" d="M.2,1.6 C1.8,3.6 1.6,5 1,6.4 L-1,6.4 C-1.6,5 -1,3.4 .2,1.6Z"/>'),
         kit.solid('<path class="brass" d="M-6.6,8 L6.6,8 L7.4,11.4 L-7.4,11.4Z M-.8,-4 L.8,-4 L.8,-2.6 L-.8,-2.6Z"/>', bevel=1.6),
         kit.solid('<path class="brass_s" stroke-width="1.1" d="M-5,-3.6 C-7.4,2 -6.4,6 -5,8.4 M5,-3.6 C7.4,2 6.4,6 5,8.4"/>', bevel=.6)]
-    sprite('hud', 'spr_lamp', kit.defs, [frame], scale=1)
+    sprite('hud', 'spr_lamp', kit.defs, [frame], scale=1, large=3)
 
 
 def notice(name, text, dye, pen, room=0, count=12):

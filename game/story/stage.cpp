@@ -29,7 +29,7 @@ ByLayout<double> text_left(int scene) {
 
 constexpr ByLayout<double> left_slot{100, 90, 100, 100}, right_slot{340, 310, 400, 360};
 constexpr double larger_in_c = 2;
-constexpr double headroom = 2;  // whoever is too tall for his place stands lower
+constexpr double headroom = 2;  // what is too tall for its place stands lower
 
 struct Portrait {
     const Sprite& sprite;
@@ -103,6 +103,7 @@ const Ware wares[] = {
 
 void show(const Instance& painter, const Sprite& sprite, int frame, Point at, const Look& look) {
     const World& world = *painter.world;
+    at.y = std::max(at.y, headroom + sprite.origin.y * look.yscale);
     painter.draw_sprite(sprite, frame == moving ? world.now * sprite.speed : frame,
                         {world.view().x + at.x, world.view().y + at.y}, look);
 }
@@ -114,7 +115,7 @@ void Stage::dim_room() const {
     if (here(world) == rm_level93)
         painter.draw_sprite(spr_beraidle, world.now * spr_beraidle.speed, vodo_beside_wren,
                             {.xscale = left});
-    show(painter, spr_grey, 0, {0, 0}, {dimmer_size, dimmer_size});
+    painter.draw_sprite(spr_grey, 0, {world.view().x, world.view().y}, {dimmer_size, dimmer_size});
 }
 
 void Stage::draw_portrait(Speaker who, int side, double alpha) const {
@@ -124,8 +125,7 @@ void Stage::draw_portrait(Speaker who, int side, double alpha) const {
     const double x =
         side == left ? left_slot[layout]
                      : right_slot[layout] + (painter.world->shown_view == 0 ? it.further_right : 0);
-    const double y = std::max(it.y[layout], headroom + it.sprite.origin.y * size);
-    show(painter, it.sprite, moving, {x, y},
+    show(painter, it.sprite, moving, {x, it.y[layout]},
          {.xscale = -side * it.looks * size, .yscale = size, .alpha = alpha});
 }
 
