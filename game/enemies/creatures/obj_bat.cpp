@@ -17,7 +17,7 @@ struct Places {
     Point smoke, ailments, ice;
 };
 constexpr Places when_hanging{{18, 16}, {14, 18}, {16, 24}};
-constexpr Places when_flying{{0, 8}, {-3, 36}, {0, 36}};
+constexpr Places when_flying{{0, 8}, {-3, 14}, {0, 14}};
 
 extern const RoomTable hp_by_room;  // at the end of this file
 
