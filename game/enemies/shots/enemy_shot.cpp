@@ -45,19 +45,17 @@ void EnemyShot::strike(obj_player& hero) {
     has_hurt();
 }
 
-double EnemyShot::direction_to(Point to) const { return direction_from({x, y}, to); }
-
 void EnemyShot::fly_at(const Instance& it, double speed) {
-    launch(direction_to({it.x, it.y}), speed);
+    launch(direction_from({x, y}, {it.x, it.y}), speed);
 }
 
 void EnemyShot::fly_at_hero(double speed, double below) {
     const auto* hero = first<obj_player>();
-    launch(hero ? direction_to({hero->x, hero->y + below}) : direction(), speed);
+    launch(hero ? direction_from({x, y}, {hero->x, hero->y + below}) : direction(), speed);
 }
 
 void EnemyShot::turn_toward(const Instance& it, double limit) {
-    angle = turned_toward(angle, direction_to({it.x, it.y}), limit);
+    angle = turned_toward(angle, direction_from({x, y}, {it.x, it.y}), limit);
 }
 
 Enemy* EnemyShot::nearest_of(Foe foe) const {

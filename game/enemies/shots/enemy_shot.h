@@ -35,7 +35,6 @@ protected:
     void strike(obj_player&);              // and then does this
     virtual void has_hurt() { remove(); }  // the hero
 
-    double direction_to(Point) const;
     void fly_at(const Instance&, double speed);
     void fly_at_hero(double speed, double below = 0);
     void turn_toward(const Instance&,

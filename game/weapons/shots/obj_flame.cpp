@@ -45,7 +45,6 @@ void obj_flame::step() {
 }
 
 void obj_flame::meet(Enemy& enemy) {
-    if (enemy.is(Foe::shieldbandit) && enemy.stunned) return remove();
     Hit hit = hit_on(enemy);
     hit.from = x;
     const HitResult result = strike(enemy, hit);
