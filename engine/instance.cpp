@@ -184,6 +184,13 @@ static int wrapped(const Sprite& sprite, double frame) {
     return number < 0 ? number + sprite.frames : number;
 }
 
+void Instance::lead(View& view, bool arrived) {
+    if (arrived)
+        view.jump_to({x, y}, world->room.size);
+    else
+        view.follow({x, y}, world->room.size);
+}
+
 void Instance::draw_self() const {
     if (sprite) draw_sprite(*sprite, frame, {x, y}, look());
 }

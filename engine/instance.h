@@ -10,6 +10,7 @@
 class World;
 class Fields;
 struct Kind;
+struct View;
 
 // Anything that stands in a room. A kind of object derives from it, overrides the events it uses
 // and is a parent to the kinds that derive from it: asking for Enemy finds every enemy.
@@ -25,6 +26,7 @@ struct Instance {
     virtual void tapped_anywhere() {}  // or at any place
     virtual void key_pressed(Key) {}
     virtual void step() {}
+    virtual void lead(View&, bool arrived);  // places a view that follows it
     virtual void draw() { draw_self(); }  // runs once a frame, seen or not
     virtual void animation_ended() {}
     virtual void left_behind() { sleep(); }

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/geometry.h"
 
-// A window into the room. It follows an instance: in the middle sideways, up and down only when
-// that comes near the upper or lower edge, so that a jump does not shake the whole picture.
+// A window into the room. It follows an instance, unless that leads it in a way of its own, so: in
+// the middle sideways, up and down only when that comes near the upper or lower edge.
 struct View {
     Point size;
     double x = 0, y = 0;             // its top left corner in the room

@@ -255,12 +255,8 @@ void World::change_room() {
 
 void World::follow() {
     for (View& it : views) {
-        const Instance* target = it.follows ? find(it.follows) : nullptr;
-        if (!target || !target->awake()) continue;
-        if (arrived_)
-            it.jump_to({target->x, target->y}, room.size);
-        else
-            it.follow({target->x, target->y}, room.size);
+        Instance* target = it.follows ? find(it.follows) : nullptr;
+        if (target && target->awake()) target->lead(it, arrived_);
     }
     arrived_ = false;
 }

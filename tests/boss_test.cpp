@@ -3,21 +3,11 @@
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
-#include "tests/scene.h"
+#include "tests/fight.h"
 
 #include <map>
 
 namespace {
-
-struct Arena : Scene {
-    explicit Arena(RoomNumber room = rm_boss1) {
-        create<obj_player>(0, 0);
-        state.warpfrommap = 1;
-        EXPECT_TRUE(go_to_room(*this, room));
-        run_frame();
-    }
-    Boss& boss() { return *first<Boss>(); }
-};
 
 TEST(Boss, FallsOnceAndOpensTheWay) {
     for (const bool before : {false, true}) {

@@ -17,7 +17,7 @@ struct Choosing : testing::Test {
         state.pistolbought = state.shotgunbought = state.bombbought = 1;
         take_in_hand(pistol);
         scene.run(2);
-        button = {scene.view().size.x - 34, scene.view().size.y - 140};
+        button = {scene.view().size.x - 68, 28};
     }
     void touch(Point at, int frames) {
         scene.input.touch(0, at, true);

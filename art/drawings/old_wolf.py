@@ -7,6 +7,7 @@ from rigs import walking_foot
 from outlines import Sketch, outline, tube
 
 BOX = (-50, -26, 50, 40)
+BITE_BOX = (-50, -26, 74, 40)  # his jaws reach into the corners, before which he turns
 BUILD = dict(
     back=[(-17, -16), (-5, -22.4)], throat=[(15, -17), (23, 0), (14, 18), (-9, 16)],
     rump=[(-11, 9), (-19, 4), (-17, -8), (-3, -13)], waist=[(8, 9)],
@@ -134,4 +135,5 @@ if __name__ == '__main__':
         for name, hurt in ((whole, False), (wounded, True)):
             sketch = Sketch(parts('old_wolf'))
             frames = pose(sketch, hurt)
-            sprite('bosses', name, sketch.defs, frames, up=40, box=BOX, speed=speed, scale=1)
+            sprite('bosses', name, sketch.defs, frames, up=40, box=BITE_BOX if pose is bite else BOX,
+                   speed=speed, scale=1)

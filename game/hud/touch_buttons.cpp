@@ -1,20 +1,23 @@
 #include "game/hud/touch_buttons.h"
 
 #include "game/depths.h"
+#include "game/enemies/shots/enemy_shot.h"
+#include "game/player/contact.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 #include "sprites/hud.h"
 
-// Places keep the pictures 12 px clear of the screen's edge.
-constexpr Point left_place{36, 36}, right_place{88, 36};
-constexpr Point jump_place{-36, 36}, shoot_place{-82, 34}, sword_place{-44, 82};
+// One row, 12 px clear of the screen's edge and below the floor that the view rests on: enemies
+// come along that floor.
+constexpr Point left_place{36, 33}, right_place{88, 33};
+constexpr Point jump_place{-36, 33}, shoot_place{-82, 31}, sword_place{-126, 31};
 
 constexpr double thumb = 4;          // px that it covers around the point that the screen reports
 constexpr int double_tap = 12;       // frames from the first press to the second
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
 constexpr int jump_patience = 5;
-constexpr double over_hero = 0.4, fading = 0.1;  // alpha, and its change a frame
+constexpr double over_somebody = 0.4, fading = 0.1;  // alpha, and its change a frame
 
 TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(place), key_(key) {
     sprite = &picture;
@@ -23,7 +26,7 @@ TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(p
 
 Point TouchButton::place() const {
     const Point size = world->view().size;
-    return {place_.x < 0 ? size.x + place_.x : place_.x, size.y - place_.y};
+    return {place_.x < 0 ? size.x + place_.x : place_.x, place_.y < 0 ? -place_.y : size.y - place_.y};
 }
 
 // Its box is larger than its picture, and between two buttons a thumb presses both.
@@ -45,14 +48,20 @@ bool TouchButton::is_held() const {
     return world->input.held(key_) || is_pressed();
 }
 
+bool TouchButton::hides(const Box& body) const {
+    return body.gap({x, y, x, y}) < sprite->size.x / 2;
+}
+
 void TouchButton::draw() {
     if (!is_there()) return;
     const View& view = world->view();
     x = view.x + place().x;
     y = view.y + place().y;
     frame = 2 * form + is_held();
-    const double shown = touching<obj_player>() ? over_hero : 1;
-    alpha += std::clamp(shown - alpha, -fading, fading);
+    bool in_the_way = false;
+    each_touching<AnyOf<obj_player, HurtsOnTouch, EnemyShot>>(
+        [&](const Instance& it) { in_the_way = in_the_way || hides(it.box()); });
+    alpha += std::clamp((in_the_way ? over_somebody : 1) - alpha, -fading, fading);
     draw_self();
 }
 

@@ -6,13 +6,14 @@ struct obj_player;
 
 // A round button under a thumb, and the key that does the same. It stands in a corner of the view.
 struct TouchButton : Instance {
-    // The place of its middle, from the view's lower left corner, or from the right one if
-    // negative.
+    // The place of its middle, from the view's left and lower edge; if negative, from the right
+    // and the upper one.
     TouchButton(const Sprite&, Point place, Key);
 
     virtual void act(obj_player&) = 0;              // once a frame, before she moves
     virtual bool is_there() const { return true; }  // else it is neither drawn nor asked to act
     void draw() override;
+    bool hides(const Box&) const;  // its picture lies on it
 
 protected:
     bool is_pressed() const;  // from this frame on

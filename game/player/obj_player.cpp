@@ -104,6 +104,7 @@ void obj_player::step() {
         touch_hazards();
         fireassault = (fireassault + 1) % 10;
     }
+    gaze_.follow(*this);
 }
 
 void obj_player::swing() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/world.h"
+#include "game/player/gaze.h"
 #include "game/side.h"
 
 struct Pickup;
@@ -80,6 +81,7 @@ struct obj_player : Instance {
     void step() override;
     void enter(obj_warpanywhere&);
     void take(Pickup&);
+    void lead(View& view, bool) override { gaze_.aim(view, *this); }
     void draw() override;
     void room_ended() override;
 
@@ -108,6 +110,7 @@ private:
     // rooms.cpp
     void decide_bear_mode();
 
+    Gaze gaze_;
     bool has_controls_ = true;
     bool running_ = false;
     int dodge_side_ = right;

@@ -65,6 +65,7 @@ void obj_player::room_started() {
     }
 
     world->particles.owner = id;
+    gaze_.start(*this);
     for (View& view : world->views) view.follows = id;
     if (state.showtorch == 1) {
         state.showtorch = 0;

@@ -35,6 +35,8 @@ struct Boss : Enemy {
 
     explicit Boss(const BossTraits&);
     virtual void plate_ended() {}  // the fight begins
+    // What the view leans toward; nothing while the boss is meant to be out of sight.
+    virtual std::optional<Box> to_be_seen() const { return box(); }
 
     void created() override;
     void room_started() override {}

@@ -12,6 +12,7 @@ namespace {
 constexpr double walking_speed = 3, lunging_speed = 5;
 constexpr double wounded_below = 120;                 // hit points: limps from then on
 constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are safe
+constexpr int red_frames = 5;  // of the hero whom it touches
 
 const BossTraits old_wolf{
     .name = "Mallatohn",
@@ -135,6 +136,12 @@ struct obj_trex : Boss {
         case ready: lunged = false; break;
         default: Boss::alarm(which);
         }
+    }
+
+    obj_player::Blow touch(const obj_player& hero) const override {
+        obj_player::Blow blow = Boss::touch(hero);
+        blow.red = red_frames;
+        return blow;
     }
 
     void drop_food() override { create<obj_chickenleg>(x - 21, y - 35).fly_off(6); }

@@ -18,21 +18,21 @@ void obj_zonezoom::step() {
 }
 
 void obj_zonezoom::removed() {
-    const auto* hero = first<obj_player>();
+    auto* hero = first<obj_player>();
     if (!hero) return;
     for (View& it : world->views) {
         it.follows = hero->id;
-        it.jump_to({hero->x, hero->y}, world->room.size);
+        hero->lead(it, true);
     }
 }
 
 void obj_zonezoom::look(double part) {
-    const auto* hero = first<obj_player>();
+    auto* hero = first<obj_player>();
     if (!hero) return;
     for (View& it : world->views) {
         View there = it, home = it;
         there.jump_to({x, y}, world->room.size);
-        home.jump_to({hero->x, hero->y}, world->room.size);
+        hero->lead(home, true);
         it.x = there.x + (home.x - there.x) * part;
         it.y = there.y + (home.y - there.y) * part;
     }

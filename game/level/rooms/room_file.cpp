@@ -382,6 +382,12 @@ private:
                 for (int column = 0; column < cells.x; ++column)
                     add("obj_veskobg", (it.x + column) * cell_size, (it.y + row) * cell_size, 0,
                         it.line);
+        } else if (it.kind == "view") {
+            const std::string* size = it.find("size");
+            if (!size) throw Fault{it.line, 1, "a stretch for the view needs size="};
+            const Point cells = pair({*size, it.fields[0].column + 5}, it.line, 'x');
+            add("obj_viewhold", it.x * cell_size, it.y * cell_size, 0, it.line,
+                {{"width", cells.x * cell_size}, {"height", cells.y * cell_size}});
         } else if (it.kind == "door") {
             const std::optional<Landing> landing = landing_of(file_, it);
             if (!landing) throw Fault{it.line, 1, "nothing tells where this door lands"};

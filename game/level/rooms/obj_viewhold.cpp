@@ -1,0 +1,8 @@
+#include "game/level/rooms/obj_viewhold.h"
+
+static const Named<obj_viewhold> named{"obj_viewhold"};
+
+void obj_viewhold::fields(Fields& set) {
+    set("width", width);
+    set("height", height);
+}

@@ -1,0 +1,224 @@
+#include "game/player/gaze.h"
+
+#include "game/enemies/bosses/boss.h"
+#include "game/level/rooms/obj_viewhold.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/moves.h"
+#include "game/player/obj_player.h"
+
+namespace {
+
+// Sideways. While she runs the view trails by 16 px, which leaves it 48 ahead.
+constexpr double looks_ahead = 64;
+constexpr double swinging = 0.06, fastest_swing = 2;  // of what is left, and px, a frame
+constexpr int sure_of_turn = 56;                      // px that she runs, or frames that she stands
+
+// Up and down. A single jump fits between her floor and the HUD, and leaves the picture still.
+constexpr double below_floor = 72, lowest_screen = 250;  // higher screens show half of the rest
+constexpr double looks_down = 72;                        // at most, before she drops
+constexpr double edge_from = 56, edge_to = 184, edge_step = 32;  // where it looks for a road ahead,
+constexpr double road_above = 100;                               // also a higher one
+constexpr double falls_for_good = 6;  // px a frame: until then another jump is likely
+constexpr int foresight = 30;         // frames of a fall
+
+// How near the view's edges may come to her origin, and to the box of a boss.
+constexpr Box around_her{-44, -38, 44, 68}, around_boss{-40, -40, 40, 54};
+constexpr Box over_a_boss{-44, -14, 44, 68};  // her leap shall not take the picture off the boss
+constexpr Box never_nearer{-16, -6, 16, 36};
+constexpr double gives_up_from = 128, gives_up_over = 192;  // px by which a boss is out of reach
+
+constexpr double leap = 96;  // px in a frame: she was put there, and the view is, too
+
+// How the view moves along one axis.
+struct Pace {
+    double pull;         // the part of the way to its goal that it would go in a frame
+    double speeding_up;  // px a frame, each frame
+};
+constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2};
+constexpr double yielding = 0.3;  // of the room left between her and an edge, she may use a frame
+constexpr double hardest_push = 4;
+
+// The places that the view's corner may take along one axis.
+struct Span {
+    double from, to;
+
+    double nearest(double place) const {
+        return from <= to ? std::clamp(place, from, to) : (from + to) / 2;
+    }
+};
+struct Spans {
+    Span x, y;
+
+    Point nearest(Point place) const { return {x.nearest(place.x), y.nearest(place.y)}; }
+};
+
+Spans showing(const Box& box, const Box& margin, Point size) {
+    return {{box.right + margin.right - size.x, box.left + margin.left},
+            {box.bottom + margin.bottom - size.y, box.top + margin.top}};
+}
+
+Spans showing(const obj_player& hero, const Box& margin, Point size) {
+    return showing(Box{hero.x, hero.y, hero.x, hero.y}, margin, size);
+}
+
+// A view that is too large for it has the stretch in its middle, and their lower edges meet.
+Spans inside(const Box& stretch, Point size) {
+    const double lowest = stretch.bottom - size.y;
+    return {{stretch.left, stretch.right - size.x}, {std::min(stretch.top, lowest), lowest}};
+}
+
+Spans inside_room(const World& world, Point size) {
+    const Point room = world.room.size;
+    return inside({0, 0, std::max(room.x, size.x), std::max(room.y, size.y)}, size);
+}
+
+// No further than it takes to show the boss, and not at all for one that is far out of reach.
+double lean(double from, Span boss, Span hero) {
+    const double wanted = boss.nearest(from), possible = hero.nearest(wanted);
+    const double in_vain = (std::abs(wanted - possible) - gives_up_from) / gives_up_over;
+    return std::lerp(possible, from, std::clamp(in_vain, 0.0, 1.0));
+}
+
+std::optional<Box> boss_to_show(const obj_player& hero) {
+    const auto* boss = hero.first<Boss>();
+    return boss ? boss->to_be_seen() : std::nullopt;
+}
+
+// The highest floor in there; the area's lower edge if there is none.
+double floor_within(const obj_player& hero, const Box& area) {
+    double floor = area.bottom;
+    hero.world->group<AnyOf<Solid, obj_waterfill>>().each_near(area, [&](const Instance& it) {
+        const Box piece = it.box();
+        if (piece.top > area.top - dust && piece.overlaps(area)) floor = std::min(floor, piece.top);
+    });
+    return floor;
+}
+
+// Where her feet come down if the player holds on to what is pressed.
+Point landing(const obj_player& hero) {
+    const Box body = hero.box();
+    double aside = 0, feet = body.bottom, speed = std::max(hero.vsp, 1.0);
+    for (int frame = 0; frame < foresight; ++frame, speed += falling_faster) {
+        if (!hero.touching<HeroBlocker>(aside + hero.hsp, feet - body.bottom)) aside += hero.hsp;
+        const Box way{body.left + aside, feet, body.right + aside, feet + speed};
+        feet = floor_within(hero, way);
+        if (feet < way.bottom) break;
+    }
+    return {hero.x + aside, feet};
+}
+
+// The road before somebody's feet, if it goes down there. A gap with a floor behind it is no way
+// down.
+double road_ahead(const obj_player& hero, Point feet, int side) {
+    std::optional<double> road;
+    for (double ahead = edge_from; ahead <= edge_to; ahead += edge_step) {
+        const double x = feet.x + side * ahead, top = feet.y - road_above;
+        if (hero.at<Solid>({x, top}) && hero.at<Solid>({x, feet.y - 1})) break;  // a wall
+        road = floor_within(hero, {x - 1, top, x + 1, road.value_or(feet.y + looks_down)});
+    }
+    return std::max(feet.y, road.value_or(feet.y));
+}
+
+// A spring that does not overshoot. Near the ends of the span that shows her it keeps up with her.
+double next_speed(double place, double speed, double goal, Pace pace, Span hero, double moved) {
+    double change = ((goal - place) * pace.pull - speed) * 4 * pace.pull;
+    if (change * speed >= 0) change = std::clamp(change, -pace.speeding_up, pace.speeding_up);
+    const Span allowed{moved + (hero.from - moved - place) * yielding,
+                       moved + (hero.to - moved - place) * yielding};
+    const double hardest = std::max(hardest_push, std::abs(change));
+    return std::clamp(allowed.nearest(speed + change), speed - hardest, speed + hardest);
+}
+
+}  // namespace
+
+void Gaze::start(const obj_player& hero) {
+    eyes_.clear();
+    last_ = {hero.x, hero.y};
+    side_ = hero.facing;
+    turned_ = 0;
+    ahead_ = boss_to_show(hero) ? 0 : looks_ahead * side_;
+    const Point feet = landing(hero);
+    stood_ = feet.y;
+    climbed_ = false;
+    rest_on(hero, feet, climbed_);
+}
+
+void Gaze::follow(const obj_player& hero) {
+    const Point moved{hero.x - last_.x, hero.y - last_.y};
+    if (std::hypot(moved.x, moved.y) > leap + std::abs(hero.vsp)) return start(hero);
+    last_ = {hero.x, hero.y};
+    choose_side(hero);
+    choose_floor(hero);
+
+    const bool falls = !hero.grounded && hero.vsp > 0 && floor_ > stood_;
+    const bool fights = boss_to_show(hero).has_value();
+    const Pace upright = falls || fights ? brisk : calm;
+    for (auto& [size, corner, speed] : eyes_) {
+        const Point to = goal(hero, size);
+        const Spans her = showing(hero, fights ? over_a_boss : around_her, size), room = inside_room(*hero.world, size);
+        speed = {next_speed(corner.x, speed.x, to.x, sideways, her.x, moved.x),
+                 next_speed(corner.y, speed.y, to.y, upright, her.y, moved.y)};
+        const Point next = room.nearest(
+            showing(hero, never_nearer, size).nearest({corner.x + speed.x, corner.y + speed.y}));
+        speed = {next.x - corner.x, next.y - corner.y};
+        corner = next;
+    }
+}
+
+void Gaze::aim(View& view, const obj_player& hero) {
+    auto eye = std::ranges::find_if(eyes_, [&](const Eye& it) {
+        return it.size.x == view.size.x && it.size.y == view.size.y;
+    });
+    if (eye == eyes_.end()) eye = eyes_.insert(eye, {view.size, goal(hero, view.size), {}});
+    view.x = eye->corner.x;
+    view.y = eye->corner.y;
+}
+
+// Who only turns round for a shot, or steps back, keeps the picture.
+void Gaze::choose_side(const obj_player& hero) {
+    const double run = hero.hsp * hero.facing;
+    turned_ = hero.facing == side_ ? 0 : turned_ + static_cast<int>(std::max(1.0, run));
+    if (turned_ >= sure_of_turn) side_ = hero.facing;
+    const double wanted = boss_to_show(hero) ? 0 : looks_ahead * side_;
+    ahead_ += std::clamp((wanted - ahead_) * swinging, -fastest_swing, fastest_swing);
+}
+
+void Gaze::choose_floor(const obj_player& hero) {
+    const Point feet{hero.x, hero.box().bottom};
+    if (hero.grounded || hero.held) {
+        if (!equal(feet.y, stood_)) climbed_ = feet.y < stood_;
+        stood_ = feet.y;
+        rest_on(hero, feet, climbed_);
+    } else if (hero.vsp > 0) {
+        const Point next = landing(hero);
+        if (next.y < stood_ || feet.y > stood_ || hero.vsp >= falls_for_good)
+            rest_on(hero, next, equal(next.y, stood_) ? climbed_ : next.y < stood_);
+    }
+}
+
+// Who climbs from plank to plank wants to see the next one, and who fights a boss the boss.
+void Gaze::rest_on(const obj_player& hero, Point feet, bool climbs) {
+    const bool on_ground = hero.touching<obj_wall>(feet.x - hero.x, feet.y + 1 - hero.box().bottom);
+    const bool looks_for_a_drop = (on_ground || !climbs) && !boss_to_show(hero);
+    floor_ = looks_for_a_drop ? road_ahead(hero, feet, side_) : feet.y;
+}
+
+Point Gaze::goal(const obj_player& hero, Point size) const {
+    const double below = below_floor + std::max(0.0, size.y - lowest_screen) / 2;
+    Point corner{hero.x + ahead_ - size.x / 2, floor_ + below - size.y};
+    const std::optional<Box> body = boss_to_show(hero);
+    const Spans her = showing(hero, body && !hero.grounded ? over_a_boss : around_her, size);
+    if (body) {
+        const Spans boss = showing(*body, around_boss, size);
+        corner = {lean(corner.x, boss.x, her.x), lean(corner.y, boss.y, her.y)};
+    }
+    hero.each<obj_viewhold>([&](const obj_viewhold& it) {
+        if (it.stretch().contains({hero.x, hero.y}))
+            corner = inside(it.stretch(), size).nearest(corner);
+    });
+    // In a fall it aims at her landing, however far below: else it would trail behind her.
+    const bool falls = !eyes_.empty() && !hero.grounded && hero.vsp > 0;
+    corner = {her.x.nearest(corner.x),
+              falls ? std::max(corner.y, her.y.from) : her.y.nearest(corner.y)};
+    return inside_room(*hero.world, size).nearest(corner);
+}

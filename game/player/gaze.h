@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/view.h"
+#include "game/side.h"
+
+#include <vector>
+
+struct obj_player;
+
+// Where the view stands while it follows the hero. It looks ahead to the side she goes to, rests on
+// the floor she stands on, looks down where she is about to drop, leans toward a boss, and stays
+// inside a room's stretch (obj_viewhold). Whatever else it wants, it never loses her.
+class Gaze {
+public:
+    void start(const obj_player&);   // as if she had stood there for long
+    void follow(const obj_player&);  // once a frame, when she has moved
+    void aim(View&, const obj_player&);
+
+private:
+    // Screens of every shape have their own.
+    struct Eye {
+        Point size, corner, speed;
+    };
+
+    void choose_side(const obj_player&);
+    void choose_floor(const obj_player&);
+    void rest_on(const obj_player&, Point feet, bool climbs);
+    Point goal(const obj_player&, Point size) const;
+
+    std::vector<Eye> eyes_;
+    Point last_;  // where she was
+    int side_ = right;
+    int turned_ = 0;  // how sure it is by now that she means the other side
+    double ahead_ = 0;
+    double stood_ = 0;      // the floor that she stands on, or did last,
+    bool climbed_ = false;  // and whether she came up to it
+    double floor_ = 0;      // the one that the view rests on
+};
