@@ -27,7 +27,7 @@ struct Instance {
     virtual void key_pressed(Key) {}
     virtual void step() {}
     virtual void lead(View&, bool arrived);  // places a view that follows it
-    virtual void draw() { draw_self(); }  // runs once a frame, seen or not
+    virtual void draw() { draw_self(); }     // runs once a frame, seen or not
     virtual void animation_ended() {}
     virtual void left_behind() { sleep(); }
     virtual void removed() {}

@@ -59,6 +59,27 @@ TEST(OldWolf, WarnsBeforeItLungesAndOnlyAtHeroesOnItsGround) {
     }
 }
 
+TEST(OldWolf, StaysInThePictureThroughAFightOnEveryScreen) {
+    for (const int view : {0, 1, 3, 6}) {
+        Arena arena(rm_boss1, view);
+        const FightReport fight = play_fight(arena, Fighter{});
+        EXPECT_TRUE(fight.won && fight.hero_in_view) << fight;
+        EXPECT_GE(fight.boss_in_view, 0.9) << "view " << view;
+    }
+}
+
+TEST(OldWolf, BeatsWhoOnlyStandsAndFires) {
+    for (const double x : {236, 240, 300, 560, 624, 628}) {  // the corners above all
+        Arena arena;
+        auto& hero = *arena.first<obj_player>();
+        hero.x = x;
+        hero.y = 352;
+        hero.facing = x < arena.boss().x ? right : left;
+        play_fight(arena, [&](const obj_player&) { return Hands{.shoot = arena.now % 9 == 0}; });
+        EXPECT_EQ(state.health, 1) << x;
+    }
+}
+
 TEST(Food, GoesIntoTheFirstFreePlaceOfTheBag) {
     Scene scene;
     auto& hero = scene.hero(100);

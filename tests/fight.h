@@ -2,8 +2,8 @@
 // Plays a boss fight through the keys, and measures it:
 //     Arena arena(rm_boss1);
 //     const FightReport fight = play_fight(arena, Fighter{});
-// In place of the Fighter goes anything that makes Hands of the hero: a boss with a trick to it gets
-// a lambda that knows the trick and leaves the rest to a Fighter.
+// In place of the Fighter goes anything that makes Hands of the hero: a boss with a trick to it
+// gets a lambda that knows the trick and leaves the rest to a Fighter.
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/shots/enemy_shot.h"
 #include "game/level/rooms/travel.h"

@@ -28,8 +28,8 @@ Played fight(const std::set<int>& pauses) {
     auto& hero = scene.create<obj_player>(0, 0);
     go_to_room(scene, rm_level1);
     scene.run_frame();
-    hero.x = 700;
-    hero.y = 300;
+    hero.x = 660;
+    hero.y = 280;
     scene.create<obj_chickenleg>(hero.x, hero.y);
     for (int frame = 0; frame < fight_length; ++frame) {
         constexpr struct {

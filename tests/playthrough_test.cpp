@@ -5,7 +5,7 @@
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
 #include "game/story/talks.h"
-#include "tests/scene.h"
+#include "tests/fight.h"
 #include "tools/room_check.h"
 
 namespace {
@@ -25,6 +25,9 @@ public:
         if (!hero || !game_.first<obj_rightbutton>() || !hero->has_controls()) {
             way_.clear();  // something is told, until she taps
             if (game_.now % 30 < 2) game_.input.touch(3, {200, 120}, game_.now % 30 == 0);
+        } else if (game_.first<Boss>()) {
+            way_.clear();
+            press(fighter_(*hero));
         } else {
             if (hero->x != expected_) way_.clear();
             press(hero->grounded ? decide(*hero) : fly(*hero));
@@ -33,12 +36,7 @@ public:
     }
 
 private:
-    struct Press {
-        int side = 0;
-        bool jump = false, shoot = false;
-    };
-
-    Press decide(const obj_player& hero) {
+    Hands decide(const obj_player& hero) {
         const Enemy* enemy = nearest_in_line(hero);
         over_ = 0;
         if (!enemy) {
@@ -56,12 +54,12 @@ private:
         return {.shoot = game_.now % trigger == 0};
     }
 
-    Press fly(const obj_player& hero) {
+    Hands fly(const obj_player& hero) {
         if (!way_.empty()) return follow(hero);
         return {over_, hero.vsp == 0 && over_ != 0};
     }
 
-    Press follow(const obj_player& hero) {
+    Hands follow(const obj_player& hero) {
         if (way_.empty()) return {};
         const Move next = way_.back();
         way_.pop_back();
@@ -105,41 +103,26 @@ private:
 
     std::optional<Tape> way_on(const obj_player& hero, const Terrain& terrain) const {
         Reach reach(terrain, {}, {{static_cast<int>(hero.y), place_at(hero.x)}});
-        const std::vector<Box> goals = places_to_go();
-        while (!reach.done()) {
+        const obj_warpanywhere* door = next_door();
+        while (door && !reach.done()) {
             reach.explore(1);
-            for (const Box& it : goals)
-                if (auto way = reach.way_to(it)) return way;
+            if (auto way = reach.way_to(door->box())) return way;
         }
         return std::nullopt;
     }
 
-    // The next door, or while there is none a place from which she can shoot the boss.
-    std::vector<Box> places_to_go() const {
+    const obj_warpanywhere* next_door() const {
         const obj_warpanywhere* on = nullptr;
         game_.group<obj_warpanywhere>().each_ever([&](const Instance& it) {
             const auto& door = static_cast<const obj_warpanywhere&>(it);
             if (!on || door.warproom > on->warproom) on = &door;
         });
-        if (on) return {on->box()};
-        const auto* boss = game_.first<Boss>();
-        if (!boss) return {};
-        const Box place = Box{-8, 10, 8, 20}.moved(boss->x, boss->y);
-        return {place.moved(-160, 0), place.moved(160, 0)};
+        return on;
     }
 
     // The left thumb slides from one button to the other, the right one taps.
-    void press(const Press& wanted) {
-        if (!touches_) {
-            const std::pair<Key, bool> keys[] = {{Key::left, wanted.side < 0},
-                                                 {Key::right, wanted.side > 0},
-                                                 {Key::space, wanted.jump},
-                                                 {Key::z, wanted.shoot}};
-            for (const auto& [key, down] : keys)
-                if (down != game_.input.held(key))
-                    down ? game_.input.press(key) : game_.input.release(key);
-            return;
-        }
+    void press(const Hands& wanted) {
+        if (!touches_) return wanted.press(game_.input);
         auto touch = [this](int thumb, const Instance* button, bool down) {
             const View& view = game_.view();
             if (button) game_.input.touch(thumb, {button->x - view.x, button->y - view.y}, down);
@@ -154,17 +137,18 @@ private:
 
     Scene& game_;
     const bool touches_;
+    Fighter fighter_;
     Tape way_;  // what comes next is last
     double expected_ = 0;
     int over_ = 0;  // the side to which she jumps over somebody
 };
 
-// From the steps beside their floors, which are a jump away from every place there.
+// From the ditches and steps beside their floors, which are a jump away from every place there.
 TEST(FirstZone, LetsHerWatchItsWolvesInPeace) {
     const struct {
         RoomNumber room;
         Point step;
-    } cases[] = {{rm_level1, {528, 288}}, {rm_level2, {464, 256}}, {rm_level3, {1904, 384}}};
+    } cases[] = {{rm_level1, {528, 320}}, {rm_level2, {624, 320}}, {rm_level3, {1904, 384}}};
     for (const auto& it : cases) {
         VisitedRoom room(it.room);
         auto& hero = *room.first<obj_player>();
@@ -180,6 +164,29 @@ TEST(FirstZone, LetsHerWatchItsWolvesInPeace) {
         EXPECT_EQ(state.health, unhurt) << room_name(it.room);
         EXPECT_LT(nearest, 64) << room_name(it.room);  // there is somebody to watch
     }
+}
+
+// Wherever the wolf is when she comes, and however slowly she fires.
+TEST(FirstZone, GivesItsFirstDensToSteadyFire) {
+    const struct {
+        RoomNumber room;
+        Point sill;
+    } dens[] = {{rm_level1, {464, 288}}, {rm_level1, {1680, 384}}, {rm_level2, {560, 288}}};
+    for (const auto& it : dens)
+        for (const int waits : {20, 40, 60, 80}) {
+            VisitedRoom room(it.room);
+            take_in_hand(pistol);
+            auto& hero = *room.first<obj_player>();
+            hero.x = it.sill.x;
+            hero.y = it.sill.y;
+            const double unhurt = state.health;
+            for (int frame = 0; frame < 600 && state.wolfkilled == 0; ++frame) {
+                Hands{.shoot = frame >= waits && frame % 20 == 0}.press(room.input);
+                room.run_frame();
+            }
+            EXPECT_EQ(state.wolfkilled, 1) << room_name(it.room) << " at " << it.sill.x;
+            EXPECT_EQ(state.health, unhurt) << room_name(it.room) << " at " << it.sill.x;
+        }
 }
 
 // By keys, and once more by touch.

@@ -22,9 +22,10 @@ constexpr int jumps_at_first = 2, jumps_later = 3;
 constexpr int frames_before_a_door = 10;  // within them a door leads to the next room's start
 constexpr double enemy_aside = 5 * cell_size, enemy_above = 3 * cell_size;
 constexpr double talk_distance = 100;
-constexpr double card_distance = 45;
-constexpr int dull = 14;  // cells of floor without anything
-constexpr int deep = 4;   // cells: below that the screen shows nothing of a drop
+constexpr double card_distance = 45, hud_height = 24;
+constexpr int card_frames = 50;  // until its name fades
+constexpr int dull = 14;         // cells of floor without anything
+constexpr int deep = 4;          // cells: below that the screen shows nothing of a drop
 constexpr Point smallest{512, 384};
 constexpr double widest = 2400;  // that a drifting backdrop covers
 
@@ -372,25 +373,48 @@ private:
                        card->y + card_distance};
         const std::optional<Tape> way = reach.way_to(near);
         if (!way) return fault("she does not pass the name card");
+        for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
+            const std::string wrong = read_name_card(*way, view);
+            if (wrong.empty()) continue;
+            if (layout == 'A') return fault(wrong);
+            note(wrong + " on layout " + layout);  // the longest names hardly fit the narrowest
+        }
+    }
+
+    // She comes that way and runs on, over whatever stands before her. Tells what is wrong.
+    std::string read_name_card(const Tape& way, int shown_view) const {
         VisitedRoom room(number_);
+        room.shown_view = shown_view;
         room.clear_the_way();
-        for (const Move& it : *way) room.play(it);
-        room.play({});
-        const Drawing* name = nullptr;
+        int read = 0;
+        for (std::size_t frame = 0; read < card_frames; ++frame) {
+            const auto* hero = room.first<obj_player>();
+            if (!hero || frame > way.size() + card_frames) return "the name card tells nothing";
+            const bool blocked = hero->grounded && hero->touching<HeroBlocker>(8 * hero->facing, 0);
+            room.play(frame < way.size() ? way[frame] : Move{hero->facing, blocked});
+            const std::optional<Box> name = name_on_card(room);
+            if (!name) continue;
+            const Box view = room.view().box();
+            if (name->left < view.left || name->right > view.right || name->bottom > view.bottom ||
+                name->top < view.top + hud_height)
+                return "the card's name is off the screen or under the HUD in its frame " +
+                       std::to_string(read);
+            bool hidden = false;
+            room.group<Solid>().each(
+                [&](const Instance& it) { hidden = hidden || it.box().overlaps(*name); });
+            if (hidden) return "ground hides the card's name";
+            ++read;
+        }
+        return {};
+    }
+
+    static std::optional<Box> name_on_card(const World& room) {
         for (int i = 0; i < room.display.size(); ++i)
             if (const Drawing& it = room.display[i]; it.what == Drawing::text && it.font == &font4)
-                name = &it;
-        if (!name) return fault("the name card tells nothing");
-        const Box text{name->x, name->y,
-                       name->x + font4.width(std::string(room.display.text(*name)).c_str()),
-                       name->y + font4.height};
-        const Box view = room.view().box();
-        if (text.left < view.left || text.right > view.right || text.top < view.top ||
-            text.bottom > view.bottom)
-            fault("the name on the card is off the screen when she comes to it");
-        room.group<Solid>().each([&](const Instance& it) {
-            if (it.box().overlaps(text)) fault(told("ground hides the card's name", {it.x, it.y}));
-        });
+                return Box{it.x, it.y,
+                           it.x + font4.width(std::string(room.display.text(it)).c_str()),
+                           it.y + font4.height};
+        return std::nullopt;
     }
 
     // Edges from which she falls without seeing into what.

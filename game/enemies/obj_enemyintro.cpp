@@ -11,6 +11,8 @@ namespace {
 constexpr double meets_within = 64;
 constexpr int shown_for = 120, fades_after = 50;  // frames
 constexpr double fading = 0.02;
+constexpr double rushing = 0.2;   // of a line's way, each frame
+constexpr double line_apart = 3;  // from the letters
 
 const Meeting meetings[] = {
     {rm_level1, state.wolftouched, "Direwolf", {320, 192}, {32, 192}, {544, 212}},
@@ -66,21 +68,23 @@ const Meeting meetings[] = {
     {rm_expansion16, state.minislimetouched, "Zave Prototype", {416, 224}, {-100, 224}, {900, 248}},
 };
 
-// A stroke beside the name. It rushes in and fades away with it.
+// A stroke that rushes in from the side, comes to rest over or under the name, and fades with it.
 struct CardLine : Instance {
+    double rests_at = 0;  // an x
+
     explicit CardLine(int side) {
         sprite = &spr_encounterline;
-        xscale = side;
+        xscale = -side;
         depth = depths::message;
     }
     void created() override { set_alarm(0, shown_for); }
     void alarm(int) override { remove(); }
+    void step() override { x += (rests_at - x) * rushing; }
 
     void draw() override {
         const int age = shown_for - alarm_left(0);
-        const double away = 120 * std::pow(1 - std::min(1.0, age / 15.0), 2);
-        Look look{.xscale = xscale, .alpha = std::min(1.0, 1 - fading * (age - fades_after))};
-        draw_sprite(*sprite, 0, {x - away * xscale, y}, look);
+        draw_sprite(*sprite, 0, {x, y + line_apart * xscale},
+                    {.xscale = xscale, .alpha = std::min(1.0, 1 - fading * (age - fades_after))});
     }
 };
 struct obj_lineright : CardLine {
@@ -107,8 +111,9 @@ struct obj_enemyintro : Instance {
         if (touched || gap<obj_player>() > meets_within) return;
         touched = true;
         meeting->met = 1;
-        create<obj_lineright>(meeting->right_line.x, meeting->right_line.y);
-        create<obj_lineleft>(meeting->left_line.x, meeting->left_line.y);
+        const double middle = meeting->at.x + font4.width(meeting->name) / 2;
+        create<obj_lineright>(meeting->right_line.x, meeting->right_line.y).rests_at = middle;
+        create<obj_lineleft>(meeting->left_line.x, meeting->left_line.y).rests_at = middle;
         set_alarm(end, shown_for);
         set_alarm(sound, 1);
     }

@@ -13,9 +13,9 @@
 
 namespace {
 
-constexpr int long_press = 18;  // frames
+constexpr int long_press = 18;         // frames
 constexpr Point swap_place{-68, -28};  // beside the pause button, above everybody's heads
-constexpr Point window{24, 16};  // that the weapon's picture has to fit
+constexpr Point window{24, 16};        // that the weapon's picture has to fit
 constexpr double name_speed = 6, name_above = 20;
 
 // Rises from the hero when she takes another weapon.

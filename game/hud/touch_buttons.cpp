@@ -7,10 +7,10 @@
 #include "game/state/state.h"
 #include "sprites/hud.h"
 
-// One row, 12 px clear of the screen's edge and below the floor that the view rests on: enemies
+// One row, 9 px clear of the screen's edge and below the floor that the view rests on: enemies
 // come along that floor.
-constexpr Point left_place{36, 33}, right_place{88, 33};
-constexpr Point jump_place{-36, 33}, shoot_place{-82, 31}, sword_place{-126, 31};
+constexpr Point left_place{36, 30}, right_place{88, 30};
+constexpr Point jump_place{-36, 30}, shoot_place{-82, 28}, sword_place{-126, 28};
 
 constexpr double thumb = 4;          // px that it covers around the point that the screen reports
 constexpr int double_tap = 12;       // frames from the first press to the second
@@ -26,7 +26,8 @@ TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(p
 
 Point TouchButton::place() const {
     const Point size = world->view().size;
-    return {place_.x < 0 ? size.x + place_.x : place_.x, place_.y < 0 ? -place_.y : size.y - place_.y};
+    return {place_.x < 0 ? size.x + place_.x : place_.x,
+            place_.y < 0 ? -place_.y : size.y - place_.y};
 }
 
 // Its box is larger than its picture, and between two buttons a thumb presses both.

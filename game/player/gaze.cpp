@@ -16,14 +16,14 @@ constexpr int sure_of_turn = 56;                      // px that she runs, or fr
 // Up and down. A single jump fits between her floor and the HUD, and leaves the picture still.
 constexpr double below_floor = 72, lowest_screen = 250;  // higher screens show half of the rest
 constexpr double looks_down = 72;                        // at most, before she drops
-constexpr double edge_from = 56, edge_to = 184, edge_step = 32;  // where it looks for a road ahead,
+constexpr double edge_from = 80, edge_to = 208, edge_step = 32;  // where it looks for a road ahead,
 constexpr double road_above = 100;                               // also a higher one
 constexpr double falls_for_good = 6;  // px a frame: until then another jump is likely
 constexpr int foresight = 30;         // frames of a fall
 
 // How near the view's edges may come to her origin, and to the box of a boss.
 constexpr Box around_her{-44, -38, 44, 68}, around_boss{-40, -40, 40, 54};
-constexpr Box over_a_boss{-44, -14, 44, 68};  // her leap shall not take the picture off the boss
+constexpr Box over_a_boss{-44, -12, 44, 68};  // her leap shall not take the picture off the boss
 constexpr Box never_nearer{-16, -6, 16, 36};
 constexpr double gives_up_from = 128, gives_up_over = 192;  // px by which a boss is out of reach
 
@@ -34,9 +34,11 @@ struct Pace {
     double pull;         // the part of the way to its goal that it would go in a frame
     double speeding_up;  // px a frame, each frame
 };
-constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2};
+constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2}, falling{0.22, 2};
 constexpr double yielding = 0.3;  // of the room left between her and an edge, she may use a frame
 constexpr double hardest_push = 4;
+constexpr double braking =
+    0.35;  // of its way down it goes at most, or it would bounce after a fall
 
 // The places that the view's corner may take along one axis.
 struct Span {
@@ -152,12 +154,14 @@ void Gaze::follow(const obj_player& hero) {
 
     const bool falls = !hero.grounded && hero.vsp > 0 && floor_ > stood_;
     const bool fights = boss_to_show(hero).has_value();
-    const Pace upright = falls || fights ? brisk : calm;
+    const Pace upright = falls ? falling : fights ? brisk : calm;
     for (auto& [size, corner, speed] : eyes_) {
         const Point to = goal(hero, size);
-        const Spans her = showing(hero, fights ? over_a_boss : around_her, size), room = inside_room(*hero.world, size);
+        const Spans her = showing(hero, fights ? over_a_boss : around_her, size),
+                    room = inside_room(*hero.world, size);
         speed = {next_speed(corner.x, speed.x, to.x, sideways, her.x, moved.x),
                  next_speed(corner.y, speed.y, to.y, upright, her.y, moved.y)};
+        if (to.y > corner.y) speed.y = std::min(speed.y, (to.y - corner.y) * braking);
         const Point next = room.nearest(
             showing(hero, never_nearer, size).nearest({corner.x + speed.x, corner.y + speed.y}));
         speed = {next.x - corner.x, next.y - corner.y};
@@ -166,9 +170,8 @@ void Gaze::follow(const obj_player& hero) {
 }
 
 void Gaze::aim(View& view, const obj_player& hero) {
-    auto eye = std::ranges::find_if(eyes_, [&](const Eye& it) {
-        return it.size.x == view.size.x && it.size.y == view.size.y;
-    });
+    auto eye = std::ranges::find_if(
+        eyes_, [&](const Eye& it) { return it.size.x == view.size.x && it.size.y == view.size.y; });
     if (eye == eyes_.end()) eye = eyes_.insert(eye, {view.size, goal(hero, view.size), {}});
     view.x = eye->corner.x;
     view.y = eye->corner.y;

@@ -12,7 +12,7 @@ namespace {
 constexpr double walking_speed = 3, lunging_speed = 5;
 constexpr double wounded_below = 120;                 // hit points: limps from then on
 constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are safe
-constexpr int red_frames = 5;  // of the hero whom it touches
+constexpr int red_frames = 5;                         // of the hero whom it touches
 
 const BossTraits old_wolf{
     .name = "Mallatohn",

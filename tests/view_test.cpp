@@ -1,0 +1,92 @@
+#include "game/level/rooms/obj_viewhold.h"
+#include "tests/fight.h"
+
+namespace {
+
+// A floor with the hero on it, high up in a wide room, and what the view did since.
+struct Watched : Scene {
+    obj_player* her = nullptr;
+    Point speed, hardest;  // of the view, and its greatest change in a frame
+    Box swept;             // by the view's corner
+
+    explicit Watched(double floor_to = 2000) {
+        go_to({.number = rm_level2, .size = {2400, 2400}});
+        run_frame();
+        lay_floor(0, floor_to);
+        her = &hero(1000);
+        view().follows = her->id;
+        run(120);
+        swept = {view().x, view().y, view().x, view().y};
+    }
+
+    void play(int frames, const Hands& hands = {}) {
+        while (frames-- > 0) {
+            const View before = view();
+            hands.press(input);
+            run_frame();
+            const Point moved{view().x - before.x, view().y - before.y};
+            hardest = {std::max(hardest.x, std::abs(moved.x - speed.x)),
+                       std::max(hardest.y, std::abs(moved.y - speed.y))};
+            speed = moved;
+            swept = {std::min(swept.left, view().x), std::min(swept.top, view().y),
+                     std::max(swept.right, view().x), std::max(swept.bottom, view().y)};
+            ASSERT_TRUE(view().box().contains({her->x, her->y}));
+            ASSERT_TRUE(view().box().contains({her->x, her->box().bottom}));
+        }
+    }
+    double ahead() const { return view().centre().x - her->x; }
+};
+
+TEST(HerView, LooksAheadOfARunAndTurnsGently) {
+    Watched scene;
+    for (const int side : {right, left}) {
+        scene.play(140, {.side = side});
+        EXPECT_NEAR(scene.ahead(), 48 * side, 2);
+    }
+    scene.play(30);
+    EXPECT_LT(scene.hardest.x, 1.5);
+}
+
+TEST(HerView, KeepsStillThroughJumpsAndShortTurns) {
+    Watched scene;
+    for (const int side : {left, right, left, right}) {
+        scene.play(1, {.side = side, .jump = true});
+        scene.play(35);
+    }
+    EXPECT_LE(scene.swept.right - scene.swept.left, 4.1);  // her one step
+    EXPECT_LT(scene.swept.bottom - scene.swept.top, 0.5);
+}
+
+TEST(HerView, ShowsWhatSheLandsOn) {
+    const struct {
+        int cells, warning;  // frames
+    } drops[] = {{2, 20}, {4, 16}, {8, 10}, {20, 4}, {50, 2}};
+    for (const auto& it : drops) {
+        Watched scene(1152);
+        const double below = floor_y + 32 * it.cells;
+        for (double x = 1152; x < 1800; x += 32)
+            for (const double y : {below, below + 32}) scene.create<obj_wall>(x, y);
+        int seen = 0;
+        for (int frame = 0; frame < 200 && scene.her->box().bottom < below; ++frame) {
+            seen = scene.view().box().bottom > below ? seen + 1 : 0;
+            scene.play(1, {.side = right});
+        }
+        scene.play(60);
+        EXPECT_GE(seen, it.warning) << it.cells;
+        EXPECT_NEAR(scene.swept.bottom, scene.view().y, 1) << it.cells;  // it did not bounce
+    }
+}
+
+TEST(HerView, StaysInsideAStretchUntilSheLeavesIt) {
+    Watched scene;
+    auto& hold = scene.create<obj_viewhold>(800, 0);
+    hold.width = 448;
+    hold.height = 560;
+    scene.play(45, {.side = right});
+    EXPECT_NEAR(scene.view().x, 800, 1);
+    scene.play(100, {.side = right});
+    EXPECT_NEAR(scene.ahead(), 48, 2);
+    EXPECT_LE(scene.hardest.x, 4);
+}
+
+}  // namespace
