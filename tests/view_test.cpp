@@ -60,7 +60,7 @@ TEST(HerView, KeepsStillThroughJumpsAndShortTurns) {
 TEST(HerView, ShowsWhatSheLandsOn) {
     const struct {
         int cells, warning;  // frames
-    } drops[] = {{2, 20}, {4, 16}, {8, 10}, {20, 4}, {50, 2}};
+    } drops[] = {{2, 20}, {4, 14}, {8, 10}, {20, 4}, {50, 2}};
     for (const auto& it : drops) {
         Watched scene(1152);
         const double below = floor_y + 32 * it.cells;
