@@ -16,7 +16,7 @@ int main(int count, char** arguments) {
         log("wren [--saves DIR]");
         return 2;
     }
-    set_save_folder(saves);
+    if (!set_save_folder(saves)) return 1;
     std::filesystem::current_path(SOURCE_FOLDER);
 
     World world;

@@ -118,12 +118,13 @@ TEST(Pause, ErasesOnPurposeOnly) {
 
 TEST(Pause, QuitsWithoutALoss) {
     Paused game;
+    state.score = 800;  // which no room's end has saved
     game.tap("obj_backtotitle");
     game.tap("obj_confirmquitbutton");
     EXPECT_EQ(game.room.number, rm_start);
     state = {};
     load_game();
-    EXPECT_EQ(state.score, 700);
+    EXPECT_EQ(state.score, 800);
 }
 
 TEST(Pause, KeepsTheSettings) {

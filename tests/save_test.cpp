@@ -1,13 +1,18 @@
 #include "engine/services.h"
+#include "game/hud/banners.h"
 #include "game/state/weapons.h"
 #include "tests/scene.h"
 
+#include <fcntl.h>
 #include <signal.h>
+#include <sys/file.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <chrono>
+#include <cstring>
 #include <fstream>
+#include <sstream>
 
 namespace {
 
@@ -23,6 +28,13 @@ struct Saves : testing::Test {
 
     static void put(const std::filesystem::path& file, std::string_view values) {
         std::ofstream(file) << "[Save]\n" << values;
+    }
+    static std::string text(const std::filesystem::path& file) {
+        std::ifstream in(file);
+        return {std::istreambuf_iterator<char>(in), {}};
+    }
+    int files() const {
+        return static_cast<int>(std::distance(std::filesystem::directory_iterator(folder), {}));
     }
     // How many keys the file holds, or how many with this value.
     static int keys(const std::filesystem::path& file, const std::string& value = "") {
@@ -73,28 +85,130 @@ TEST_F(Saves, WriteTheirOwnKeysAndReadThemBack) {
          2, 0},
     };
     load_game();
-    // 25 everywhere, as no rule of the loader changes it
-    std::string everywhere[2];
-    for (int i = 0; i < 2; ++i) {
-        std::ifstream in(i ? expansion : main);
-        for (std::string line; std::getline(in, line);)
-            if (const auto equals = line.find('='); equals != line.npos)
-                everywhere[i] += line.substr(0, equals) + "=25\n";
-    }
-    everywhere[0] += "timeplayed=25\nweaponswapped=25\n";
-
     for (const auto& it : cases) {
-        put(main, everywhere[0]);
-        put(expansion, everywhere[1]);
-        load_game();
-        state.beradamage = state.damagemultiplier = 25;
         put(main, "");
         put(expansion, "");
         it.save();
-        EXPECT_EQ(keys(main, "25"), it.main);
         EXPECT_EQ(keys(main), it.main);
-        EXPECT_EQ(keys(expansion, "25"), it.expansion);
+        EXPECT_EQ(keys(expansion), it.expansion);
     }
+
+    // Nearly everything is set, and comes back.
+    std::filesystem::remove(main);
+    std::filesystem::remove(expansion);
+    load_game();
+    std::istringstream lines(text(main) + text(expansion));
+    for (std::string line; std::getline(lines, line);)
+        if (line.ends_with("=0") && !line.starts_with("inventory"))
+            if (double* value = find_value(line.substr(0, line.find('=')))) *value = 1;
+    state.timeplayed = state.weaponswapped = state.tjumpactive = 1;
+    std::ranges::fill(state.inventory, 331);
+    save_all();
+    const std::string saved[] = {text(main), text(expansion)};
+    EXPECT_EQ(keys(main, "0"), 84);  // the collectibles' flags
+    state = {};
+    load_game();
+    save_all();
+    EXPECT_EQ(text(main), saved[0]);
+    EXPECT_EQ(text(expansion), saved[1]);
+    EXPECT_EQ(files(), 2);
+}
+
+TEST_F(Saves, MendABadValueAndKeepWhatIsStoredOnPurpose) {
+    const struct {
+        std::string key, stored;
+        const double& value;
+        double loaded;
+        bool damaged = true;
+    } cases[] = {
+        {"mostrecentcheckpoint", "36", state.mostrecentcheckpoint, 0},
+        {"mostrecentcheckpoint", "201", state.mostrecentcheckpoint, 0},
+        {"mostrecentcheckpoint", "0.5", state.mostrecentcheckpoint, 0},
+        {"mostrecentcheckpointplus", "212", state.mostrecentcheckpointplus, 0},
+        {"current_maxhp", "", state.maxhp, 4},
+        {"current_level", "-3", state.level, 1},
+        {"current_score", "nan", state.score, 0},
+        {"xptolevelup", "0", state.xptolevelup, 50},
+        {"pistollevel", "21", state.pistollevel, 20},
+        {"damagemultiplier", "0", state.damagemultiplier, 1},
+        {"inventory1", "335", state.inventory[1], 0},
+        {"dashbought", "7", state.dashbought, 1},
+        {"mostrecentcheckpoint", "35", state.mostrecentcheckpoint, 35, false},
+        {"mostrecentcheckpointplus", "211", state.mostrecentcheckpointplus, 211, false},
+        {"bonus3received", "3", state.bonus3received, 3, false},
+        {"featherscollected", "18", state.featherscollected, 18, false},
+        {"current_XP", "5000", state.experience, 5000, false},
+        {"inventory1", "334", state.inventory[1], 334, false},
+        {"orb24found", "1", state.orbscollected, 1, false},
+    };
+    load_game();
+    const std::string sound = text(main).substr(std::strlen("[Save]\n"));
+    for (const auto& it : cases) {
+        SCOPED_TRACE(it.key + '=' + it.stored);
+        put(main, it.key + '=' + it.stored + '\n' + sound);  // the first of two counts
+        const int before = files();
+        testing::internal::CaptureStderr();
+        load_game();
+        EXPECT_EQ(testing::internal::GetCapturedStderr().find(it.key) != sound.npos, it.damaged);
+        EXPECT_EQ(it.value, it.loaded);
+        EXPECT_EQ(files() - before, it.damaged);
+    }
+}
+
+TEST_F(Saves, ThatWereCutShortCanBePlayedAndAreKeptOnce) {
+    load_game();
+    put(expansion, "");
+    save_progress();
+    ASSERT_EQ(keys(expansion), 45);  // which is no damage
+    std::filesystem::resize_file(main, 3000);
+    const std::string cut = text(main);
+    for (int start = 0; start < 2; ++start) {
+        state = {};
+        load_game();
+        for (const double it : {state.pistolbought, state.pistollevel, state.level, state.bowlevel})
+            EXPECT_EQ(it, 1);
+        EXPECT_EQ(state.xptolevelup, 50);
+        EXPECT_EQ(text(main.string() + ".damaged1"), cut);
+        EXPECT_EQ(files(), 3);
+    }
+}
+
+TEST_F(Saves, ThatFailAreToldOnceOnTheScreen) {
+    Scene scene;
+    set_save_folder(folder);
+    std::filesystem::create_directory(main.string() + ".new");  // in the way, also for root
+    scene.lay_floor();
+    scene.hero(100);
+    for (const int ribbons : {1, 0}) {
+        testing::internal::CaptureStderr();
+        save_all();
+        EXPECT_NE(testing::internal::GetCapturedStderr().find("Is a directory"), std::string::npos);
+        scene.run(5);
+        EXPECT_EQ(scene.count<obj_meanwhile>(), ribbons);
+        scene.run(200);
+    }
+}
+
+TEST_F(Saves, BelongToOneCopyOfTheGame) {
+    set_save_folder(folder / "elsewhere");
+    const int other_copy = open(folder.c_str(), O_RDONLY);
+    ASSERT_EQ(flock(other_copy, LOCK_EX | LOCK_NB), 0);
+    EXPECT_FALSE(set_save_folder(folder));
+    flock(other_copy, LOCK_UN);
+    EXPECT_TRUE(set_save_folder(folder));
+    EXPECT_NE(flock(other_copy, LOCK_EX | LOCK_NB), 0);
+    close(other_copy);
+}
+
+TEST_F(Saves, AreMadeWhenSheLeavesARoom) {
+    Scene scene;
+    set_save_folder(folder);
+    load_game();
+    scene.hero(100);
+    state.score = 700;
+    scene.enter(rm_level2);
+    load_game();
+    EXPECT_EQ(state.score, 700);
 }
 
 TEST_F(Saves, PutRightWhatAFileLacksOrShouldNotHold) {

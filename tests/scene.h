@@ -5,6 +5,7 @@
 #include "game/menus/menu_button.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
+#include "game/state/weapons.h"
 
 #include <gtest/gtest.h>
 
@@ -30,6 +31,10 @@ struct Scene : World {
         state = {};
         state.maxhp = 4;
         state.level = state.damagemultiplier = state.coinmultiply = 1;
+        // Without these, what the scene saves would count as damaged.
+        state.pwr = state.pistolbought = state.roomtownvisited = 1;
+        state.xptolevelup = 50;
+        for (const WeaponRecord& it : weapons) it.level = 1;
         enter(room);
     }
 

@@ -237,7 +237,9 @@ int main(int count, char** arguments) {
     if (room < 0) stop("there is no room called " + options.room);
 
     const PassingFolder passing;
-    set_save_folder(options.saves.empty() ? passing.path : std::filesystem::path(options.saves));
+    if (!set_save_folder(options.saves.empty() ? passing.path
+                                               : std::filesystem::path(options.saves)))
+        return 1;
     World world;
     world.random.seed(options.seed);
     world.shown_view = options.layout;

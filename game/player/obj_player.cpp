@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/hud/banners.h"
+#include "game/hud/obj_notsaved.h"
 #include "game/hud/touch_buttons.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/achievements.h"
@@ -87,6 +88,7 @@ void obj_player::key_pressed(Key key) {
 }
 
 void obj_player::step() {
+    tell_of_failed_save(*this);
     return_from_defeat();
     mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
     if (here(*world) != rm_start) {

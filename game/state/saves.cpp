@@ -1,17 +1,22 @@
 #include "game/state/saves.h"
 #include "engine/ini.h"
+#include "engine/log.h"
+#include "game/state/ranges.h"
 #include "game/state/weapons.h"
 
 #include <algorithm>
+#include <cmath>
 #include <functional>
 #include <initializer_list>
 #include <unordered_map>
+#include <utility>
 
 GameState state;
 
 namespace {
 
 std::filesystem::path folder;
+bool failed = false, failure_told = false;
 
 enum Home { nowhere, this_run, main_file, expansion_file };
 
@@ -80,18 +85,6 @@ std::filesystem::path path(Home home) {
     return folder / (home == main_file ? "savefile.ini" : "savefile7.ini");
 }
 
-bool load(Home home) {
-    if (folder.empty()) return false;
-    const Ini ini(path(home), "Save");
-    if (!ini.found()) return false;
-    for (const auto& [name, value] : values())
-        if (value.home == home) {
-            const bool factor = name == "damagemultiplier" || name == "coinmultiply";
-            *value.place = ini.read(key(name), factor ? 1 : 0);
-        }
-    return true;
-}
-
 // Writes the wanted values of that file; all of a new one's if it went missing, as it would
 // otherwise come back without the hero's weapons.
 template <class Wanted> void save(Home home, Wanted wanted) {
@@ -100,7 +93,34 @@ template <class Wanted> void save(Home home, Wanted wanted) {
     for (const auto& [name, value] : values())
         if (value.home == home && (std::invoke(wanted, value) || (!ini.found() && value.new_file)))
             ini.write(key(name), *value.place);
-    ini.save();
+    if (!ini.save()) failed = true;
+}
+
+// The expansion's file may hold no more than the rooms entered, and gets the rest at a room's end.
+bool should_have(const Ini& ini, const Value& value) {
+    if (value.home == main_file) return value.new_file;
+    return value.room_start || (value.room_end && ini.has("bowlevel"));
+}
+
+// False if the file is missing. A damaged one is copied aside before anything is saved over it.
+bool load(Home home) {
+    if (folder.empty()) return false;
+    const Ini ini(path(home), "Save");
+    if (!ini.found()) return false;
+    std::string faults;
+    int lacking = 0;
+    for (const auto& [name, value] : values()) {
+        if (value.home != home) continue;
+        const double stored = ini.read(key(name), NAN);
+        *value.place = nearest_valid(name, std::isnan(stored) ? 0 : stored);
+        if (!ini.has(key(name)))
+            lacking += should_have(ini, value);
+        else if (*value.place != stored)
+            faults += std::string(key(name)) + " has no valid value; ";
+    }
+    if (lacking) faults += "it lacks " + std::to_string(lacking) + " of its keys; ";
+    if (!faults.empty() && ini.copy_aside(faults)) save(home, [](const Value&) { return true; });
+    return true;
 }
 
 void clear(Home home) {
@@ -147,10 +167,17 @@ void start_run() {
 
 }  // namespace
 
-void set_save_folder(const std::filesystem::path& saves) {
+bool set_save_folder(const std::filesystem::path& saves) {
     std::error_code error;  // the first save will tell
     std::filesystem::create_directories(saves, error);
+    if (!claim_folder(saves)) {
+        log("The game is running already, with its saves in " + saves.string() +
+            ". Two at once would spoil them.");
+        return false;
+    }
     folder = saves;
+    failed = failure_told = false;
+    return true;
 }
 
 void load_game() {
@@ -165,6 +192,8 @@ void load_game() {
         start_expansion();
         save(expansion_file, &Keeping::new_file);
     }
+
+    recount_collectibles();
 
     // With the ham sandwich's 2 in it, the game was closed before they were taken off again.
     if (state.damagemultiplier >= 2.5) state.damagemultiplier -= 2;
@@ -199,6 +228,8 @@ void erase_progress() {
     start_main_game();
     save(main_file, &Keeping::new_file);
 }
+
+bool first_news_of_failed_save() { return failed && !std::exchange(failure_told, true); }
 
 double* find_value(std::string_view name) {
     const auto it = values().find(name);

@@ -5,13 +5,16 @@
 #include <vector>
 
 // Where savefile.ini and, for the expansion, savefile7.ini live. Until it is told, the game starts
-// anew each time and writes nothing.
-void set_save_folder(const std::filesystem::path&);
+// anew each time and writes nothing. False, and the log says so, if another copy of the game
+// saves there.
+bool set_save_folder(const std::filesystem::path&);
 
-void load_game();      // and makes the files that are missing
+void load_game();      // makes the files that are missing, and mends damaged ones
 void save_progress();  // the rooms entered and the checkpoints reached
 void save_all();       // all but the flags of collectibles, which are saved as they are found
 void save_values(const std::vector<const double*>&);  // only these, of savefile.ini
 
 void save_and_end_run();  // for a return to the title
 void erase_progress();    // starts the game anew; the expansion keeps its progress
+
+bool first_news_of_failed_save();  // true once: the player is not told at every door
