@@ -268,7 +268,7 @@ TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
     state.recordscollected = 20;
     state.record1found = 1;
     state.featherscollected = 17;
-    state.bonus3received = 1;  // the game was closed in there
+    state.bonus3received = 3;  // the game was closed in there
     scene.create<obj_UI>(0, 0);
     scene.run(60);
     EXPECT_EQ(here(scene), rm_level9);  // the bonus rooms are still closed
@@ -288,6 +288,19 @@ TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
     EXPECT_EQ(here(scene), rm_level9);
     EXPECT_EQ(state.recordscollected + state.featherscollected + state.record1found, 0);
     EXPECT_EQ(state.bonus1received + state.bonus3received, 0);
+
+    // She walks out of the next one half way, again and again.
+    folder.write("rm_bonus2");
+    state.orbscollected = 24;
+    const std::pair<RoomNumber, bool> taken_there[] = {
+        {rm_dadoza, true},      {rm_dadoza, false},    {rm_survival1, false},
+        {rm_expansion3, false}, {rm_level9plus, true}, {rm_level9, false}};
+    for (const auto& [room, taken] : taken_there) {
+        scene.enter(room);
+        scene.create<obj_UI>(0, 0);
+        scene.run(20);
+        EXPECT_EQ(here(scene), taken ? rm_bonus2 : room) << room_name(room);
+    }
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "sprites/level.h"
 #include "sprites/pickups.h"
 
+#include <set>
 #include <string>
 
 namespace {
@@ -21,7 +22,8 @@ struct Series {
     double& count;
     double wanted;
     RoomNumber bonus_room;
-    double& bonus_received;
+    double& bonus_received;  // 0 until she is taken there,
+    double received;         // then this, until she reaches its end
     const char* notice;
     std::vector<RoomNumber> rooms;  // where each of them is hidden
 };
@@ -33,6 +35,7 @@ const Series records{
     20,
     rm_bonus1,
     state.bonus1received,
+    1,
     "Records collected = ",
     {rm_level9,   rm_level18,  rm_level27, rm_level35, rm_level47, rm_level52, rm_level59,
      rm_level66,  rm_level72,  rm_level81, rm_level85, rm_level91, rm_level95, rm_level102,
@@ -44,6 +47,7 @@ const Series orbs{
     24,
     rm_bonus2,
     state.bonus2received,
+    1,
     "Orbs collected = ",
     {rm_level21,     rm_level33,     rm_level43,     rm_level54,     rm_level66,     rm_level70,
      rm_level77,     rm_level80,     rm_level84,     rm_level9plus,  rm_level93,     rm_level18plus,
@@ -56,6 +60,7 @@ const Series diaries{
     16,
     rm_bonus3,
     state.bonus3received,
+    3,
     "Diaries collected = ",
     {rm_level7, rm_level13, rm_level24, rm_level30, rm_level40, rm_level49, rm_level4plus,
      rm_level62, rm_level70, rm_level79, rm_level16plus, rm_level90, rm_level94, rm_level100,
@@ -67,6 +72,7 @@ const Series mementos{
     22,
     rm_bonus4,
     state.bonus4received,
+    1,
     "Mementos collected = ",
     {rm_level7plus,   rm_level11plus, rm_level12plus, rm_level15plus, rm_level17plus,
      rm_level25plus,  rm_level27plus, rm_level28plus, rm_level34plus, rm_level39plus,
@@ -187,11 +193,19 @@ void enter_bonus_room(const Instance& display) {
     const RoomNumber room = here(world);
     const auto* hero = display.first<obj_player>();  // none while a card tells of something else
     if (!hero || hero->is_out_of_play() || within(room, rm_bonus1, rm_bonus4)) return;
+
+    // Who has left a bonus room half way gets another try, one for each start of the program.
+    static std::set<const Series*> taken_back;
+    const bool in_a_level =
+        std::string_view(room_name(room)).starts_with("rm_level") && state.beramode != 1;
     for (const Series* it : all_series) {
-        if (it->count < it->wanted) continue;  // also once more for who left it in the middle
+        if (it->count < it->wanted) continue;
+        const bool again = it->bonus_received != 0;
+        if (again && (!in_a_level || taken_back.contains(it))) continue;
         std::optional<Room> bonus = load_room(it->bonus_room);
         if (!bonus) continue;
-        it->bonus_received = 1;
+        if (again) taken_back.insert(it);
+        it->bonus_received = it->received;
         state.bonuslevelreturn = room;
         state.warpfrommap = 1;
         return world.go_to(std::move(*bonus));
