@@ -25,6 +25,8 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"map\n##\n\nobj_wolff 5,6\n", "4:1: there is no kind \"obj_wolff\"\n"},
         {"map\n##\n\nobj_wall 5,6 hight=3\n", "4:1: obj_wall has no field \"hight\"\n"},
         {"map\n##\n\ndoor 5,6 to=rm_levle2 land=start\n", "4:1: there is no room \"rm_levle2\"\n"},
+        {"map\n##\n\nback 0,0 size=90000x90000\n",
+         "4:10: this back wall is larger than its room\n"},
         {"name x\n", "1:1: the room has no map\n"},
         {"copy rm_level1\n", "1:1: a copied room can't be a copy itself\n"},
         {"copy rm_level2\n", "4:1: there is no room \"rm_levle3\"\n"},

@@ -12,6 +12,9 @@ constexpr int tick = 30;  // frames between two losses to poison or shock
 constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
 const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
 constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
+constexpr int first_gem = 8;               // gems fly with the coins from this one on
+constexpr std::size_t with_twin_coin = 1;  // of the five ways: it has one coin twice,
+constexpr int twin_coin = 4;               // this one
 
 CoinWays rows_of_coins(const std::array<int, 5>& coins) {
     CoinWays ways;
@@ -148,8 +151,11 @@ void Enemy::drop_coins() {
     if (const auto& it = traits.treat; it && it->with_coins == coindrop_)
         it->make(*this, {x + it->dx, y - traits.drop_height}).fly_off(it->flies_like);
     if (!is(Rank::mini)) return;
-    for (int gem = 0; gem < mini_boss_gems[coindrop_]; ++gem)
-        create<obj_gem>(x, y - traits.drop_height).fly_off(++number);
+    auto beside = [&](std::size_t coin) { return x + mini_boss_coins[coin - 1]; };
+    if (coindrop_ == with_twin_coin)
+        create<obj_silvercoin>(beside(twin_coin), y - traits.drop_height).fly_off(twin_coin);
+    for (int coin = first_gem; coin < first_gem + mini_boss_gems[coindrop_]; ++coin)
+        create<obj_gem>(beside(coin), y - traits.drop_height).fly_off(coin);
 }
 
 void Enemy::removed() {

@@ -5,6 +5,7 @@
 #include "game/menus/places.h"
 #include "game/menus/questions.h"
 #include "game/menus/settings.h"
+#include "game/state/state.h"
 #include "sprites/friends.h"
 #include "sprites/level.h"
 #include "sprites/menus.h"
@@ -13,6 +14,7 @@
 #include <iterator>
 
 constexpr double tile = 32;
+constexpr double most_pauses = 30;  // that are counted
 
 // From the view's upper left corner.
 struct FishPlace {
@@ -51,6 +53,7 @@ struct obj_backtotitle : MenuButton {
 }  // namespace
 
 void obj_firstpause::created() {
+    if (state.timespaused >= most_pauses) state.timespaused = 0;
     Screen::created();
     Random dice;  // the game's own stay as they lie
     dice.seed(world->now);

@@ -171,6 +171,10 @@ struct obj_startscreencontrol : Instance {
         }
     }
 
+    void key_pressed(Key key) override {
+        if (DEVELOPER && key == Key::developer) create<obj_youmustbeat>(x, y);
+    }
+
     void draw() override {
         if (x >= scenery_end) x -= scenery_length;
     }

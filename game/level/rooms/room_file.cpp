@@ -378,6 +378,8 @@ private:
             const std::string* size = it.find("size");
             if (!size) throw Fault{it.line, 1, "a back wall needs size="};
             const Point cells = pair({*size, it.fields[0].column + 5}, it.line, 'x');
+            if (cells.x * cell_size > file_.size().x || cells.y * cell_size > file_.size().y)
+                throw Fault{it.line, it.fields[0].column, "this back wall is larger than its room"};
             for (int row = 0; row < cells.y; ++row)
                 for (int column = 0; column < cells.x; ++column)
                     add("obj_veskobg", (it.x + column) * cell_size, (it.y + row) * cell_size, 0,

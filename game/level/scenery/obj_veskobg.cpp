@@ -27,5 +27,7 @@ void obj_veskobg::created() {
     const int sides =
         (touching<obj_veskobg>(1, 0) ? 1 : 0) + (touching<obj_veskobg>(0, -1) ? 2 : 0) +
         (touching<obj_veskobg>(-1, 0) ? 4 : 0) + (touching<obj_veskobg>(0, 1) ? 8 : 0);
-    show_take(*this, back_wall_picture(back_wall_set_of(here(*world)), pieces[sides]));
+    const RoomNumber room = here(*world);
+    const int piece = regular_twin(room) == rm_town ? 1 : pieces[sides];  // no frames in town
+    show_take(*this, back_wall_picture(back_wall_set_of(room), piece));
 }

@@ -37,14 +37,16 @@ static std::size_t middle_space(const std::string& text) {
     return after - middle <= middle - before ? after : before;
 }
 
-void Card::draw_headline(const Font& font, const char* words, double below_top) const {
+void Card::draw_headline(const Font& font, const std::string& text, double below_top) const {
     const View& view = world->view();
     auto draw_line = [&](const std::string& line, double y) {
         draw_text(font, line, {view.centre().x - font.width(line.c_str()) / 2, view.y + y});
     };
-    if (font.width(words) <= view.size.x - 2 * edge) return draw_line(words, below_top);
-    const std::string text = words;
-    const std::size_t space = middle_space(text);
+    std::size_t space = text.find('\n');
+    if (space == text.npos) {
+        if (font.width(text.c_str()) <= view.size.x - 2 * edge) return draw_line(text, below_top);
+        space = middle_space(text);
+    }
     draw_line(text.substr(0, space), below_top - lifted);
     draw_line(text.substr(space + 1), below_top - lifted + font.height);
 }

@@ -11,7 +11,7 @@ struct Card : Screen {
 protected:
     explicit Card(int shown_at_least);
 
-    void draw_headline(const Font&, const char*, double below_top) const;
+    void draw_headline(const Font&, const std::string&, double below_top) const;
     void draw_rays(Point middle, int tint) const;
     void draw_flash(int at_age) const;
 

@@ -185,6 +185,19 @@ constexpr struct {
     {slimegun, 5, layout_b, "Your Slimegun is now Pimbleton Blaster!"},
 };
 
+// The narrowest screen has these in two lines.
+constexpr struct {
+    Weapon weapon;
+    int from_level, to_level;
+    std::string_view after;
+} breaks_in_b[] = {
+    {shotgun, 7, 7, "is now the"},
+    {spikegun, 4, 17, "is now the"},
+    {bladegun, 4, 20, "is now"},
+    {flamethrower, 4, 20, "is now"},
+    {sniperrifle, 4, 20, "is now"},
+};
+
 // Sizes on the card: the new form shrinks onto its lowest floor, faster while others lie below it.
 constexpr struct {
     Weapon weapon;
@@ -258,10 +271,15 @@ const Evolution& evolution_of(Weapon weapon) {
     return *latest;
 }
 
-const char* Evolution::headline_in(Layout layout) const {
+std::string Evolution::headline_in(Layout layout) const {
+    std::string text = headline;
     for (const auto& it : other_words)
-        if (it.weapon == weapon && it.level == level && it.layout == layout) return it.headline;
-    return headline;
+        if (it.weapon == weapon && it.level == level && it.layout == layout) text = it.headline;
+    for (const auto& it : breaks_in_b)
+        if (layout == layout_b && it.weapon == weapon && it.from_level <= level &&
+            level <= it.to_level)
+            text[text.find(it.after) + it.after.size()] = '\n';
+    return text;
 }
 
 double Evolution::shrink(double size, Layout layout) const {

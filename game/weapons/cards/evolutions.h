@@ -2,6 +2,8 @@
 #include "game/layout.h"
 #include "game/weapons/pictures.h"
 
+#include <string>
+
 // What the card of a weapon's new form tells.
 struct Evolution {
     Weapon weapon;
@@ -9,7 +11,7 @@ struct Evolution {
     const char* headline;
     std::array<const char*, 3> gains;  // null: nothing more
 
-    const char* headline_in(Layout) const;
+    std::string headline_in(Layout) const;     // a line feed where it takes two lines
     double shrink(double size, Layout) const;  // its picture, by a frame
 };
 const Evolution& evolution_of(Weapon);  // to its present form
