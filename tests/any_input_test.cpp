@@ -31,6 +31,7 @@ TEST(AnyInput, LeavesAHeroToPlayOrAScreenToAnswer) {
         Scene scene;
         load_game();
         for (const WeaponRecord& it : weapons) it.owned = dice() % 2;
+        state.pistolbought = 1;  // as in every game
         scene.create<obj_player>(0, 0);
         state.warpfrommap = 1;
         go_to_room(scene, static_cast<RoomNumber>(room));

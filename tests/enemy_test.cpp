@@ -2,7 +2,10 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
+#include "sprites/enemies.h"
 #include "tests/scene.h"
+
+#include <set>
 
 namespace {
 
@@ -188,6 +191,40 @@ TEST(Wolf, TurnsAtWallsAfterADeepFall) {
     EXPECT_LT(wolf.x, 704);
 }
 
+TEST(DefaultTraits, LetAnEnemyFreezeThawAndDie) {
+    static const EnemyTraits bare{.foe = Foe::wolf, .sprite = spr_wolf};
+    struct Bare : Enemy {
+        Bare() : Enemy(bare) {}
+        void step() override {
+            die_without_hp();
+            stop_if_swordstunned();
+        }
+    };
+    Scene scene;
+    auto& enemy = scene.create<Bare>(100, 100);
+    enemy.take_hit({.mods = {Mod::frost}, .sword_stun = 5});
+    scene.run(2);
+    EXPECT_TRUE(enemy.frozen);
+    scene.run(bare.frost);
+    EXPECT_FALSE(enemy.frozen);
+    enemy.take_hit({.damage = enemy.hp});
+    scene.run(2);
+    EXPECT_EQ(scene.count<Enemy>(), 0);
+    EXPECT_EQ(state.enemieskilled, 1);
+}
+
+TEST(MiniBoss, LeavesAnEleventhCoinInOneOfFiveWays) {
+    std::set<std::pair<int, int>> coins_and_gems;
+    for (int seed = 0; seed < 40; ++seed) {
+        Scene scene;
+        scene.random.seed(seed);
+        spawn(scene, "obj_minispider", 500).hp = 0;
+        scene.run(2);
+        coins_and_gems.emplace(scene.count<obj_silvercoin>(), scene.count<obj_gem>());
+    }
+    EXPECT_EQ(coins_and_gems, (std::set<std::pair<int, int>>{{10, 1}, {10, 2}, {10, 3}, {11, 3}}));
+}
+
 TEST(MiniWolf, HowlsBeforeItFallsAndLeavesGems) {
     Scene scene;
     scene.lay_floor();
@@ -202,7 +239,7 @@ TEST(MiniWolf, HowlsBeforeItFallsAndLeavesGems) {
     EXPECT_EQ(scene.count<obj_silvercoin>(), 0);
     scene.run(1);
     EXPECT_EQ(scene.count<Enemy>(), 0);
-    EXPECT_EQ(scene.count<obj_silvercoin>(), 10);
+    EXPECT_GE(scene.count<obj_silvercoin>(), 10);
     EXPECT_GE(scene.count<obj_gem>(), 1);
     EXPECT_EQ(scene.count<obj_minibosspuff>(), 1);
 }

@@ -169,6 +169,51 @@ TEST(Touch, HurtsOnceInThirteenFramesAndPushesAway) {
     EXPECT_EQ(state.health, 7);
 }
 
+TEST(Controls, TakenFromHerEndARollAndAShotUntilTheyAreGivenBack) {
+    Scene scene;
+    scene.lay_floor();
+    auto& hero = scene.hero(300);
+    state.dashbought = 1;
+    scene.run(2);
+    hero.roll(right);
+    scene.run(2);
+    hero.shoot();
+    hero.take_controls();
+    EXPECT_EQ(hero.alarm_left(obj_player::shot), 0);
+    const Point stood{hero.x, hero.y};
+    ASSERT_GT(stood.x, 300);
+    for (const Key key : {Key::right, Key::space, Key::z}) scene.input.press(key);
+    scene.run(5);
+    EXPECT_EQ(hero.x, stood.x);
+    EXPECT_EQ(hero.y, stood.y);
+    EXPECT_EQ(state.rebuff + state.firing, 0);
+    hero.give_back_controls();
+    scene.run(2);
+    EXPECT_GT(hero.x, stood.x);
+}
+
+TEST(Defeat, EndsARollAndHerFall) {
+    Scene scene(rm_survival1);  // where she comes back in the same room
+    scene.lay_floor();
+    auto& hero = scene.hero(300);
+    state.dashbought = 1;
+    state.startx = state.starty = 100;
+    scene.run(2);
+    hero.roll(right);
+    state.health = 1;
+    scene.run_frame();
+    const double fell_at = hero.x;
+    ASSERT_GT(fell_at, 300);
+    scene.run(20);
+    EXPECT_EQ(hero.x, fell_at);
+    EXPECT_EQ(hero.rolling, 0);
+
+    hero.y = floor_y + 100;  // and falls on, faster and faster
+    while (state.health <= 1) scene.run_frame();
+    scene.run_frame();
+    EXPECT_NEAR(hero.y, 100, 1);
+}
+
 TEST(Defeat, BringsHerBackWhereTheModeWantsIt) {
     const struct {
         RoomNumber room;

@@ -183,4 +183,26 @@ TEST_F(Armed, TheHeroRisesByExperienceAndGainsAHeart) {
     EXPECT_EQ(state.level, 3);
 }
 
+TEST(Struck, AreTheOldestOfEachKindInTheAttacksOrderAndMayNest) {
+    Scene scene;
+    auto& attack = scene.create<DummyOf<Foe::ent>>(100, 100);
+    Enemy *bat = &scene.create<DummyOf<Foe::bat>>(100, 100),
+          *wolf = &scene.create<DummyOf<Foe::wolf>>(120, 100),
+          *younger_wolf = &scene.create<DummyOf<Foe::wolf>>(100, 100);
+    scene.create<DummyOf<Foe::boss7>>(100, 100);  // whom attacks spare unless they say otherwise
+    using List = std::vector<Enemy*>;
+    auto list = [](const Struck& struck) { return List(struck.begin(), struck.end()); };
+    constexpr Foe bats[] = {Foe::bat};
+    EXPECT_EQ(list(Struck(attack, {.first = bats})), (List{bat, wolf}));
+    EXPECT_EQ(list(Struck(attack, {.ahead = {-30, 0}})), (List{younger_wolf, bat}));
+
+    List met;
+    for (Enemy* it : Struck(attack)) {
+        met.push_back(it);
+        it->x += 500;
+        for (Enemy* inner : Struck(attack)) met.push_back(inner);
+    }
+    EXPECT_EQ(met, (List{wolf, younger_wolf, bat, bat, younger_wolf}));
+}
+
 }  // namespace
