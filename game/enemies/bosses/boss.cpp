@@ -34,7 +34,14 @@ struct obj_bosspuffwithgems : Effect {
 Boss::Boss(const BossTraits& fight) : Enemy(fight.body), fight(fight) { sleeps_beyond = 0; }
 
 void Boss::created() {
-    hp = max_hp = here(*world) == plus_copy(fight.arena) ? fight.plus_hp : fight.hp;
+    hp = max_hp = in_plus_arena() ? fight.plus_hp : fight.hp;
+    parade();
+}
+
+obj_player::Blow Boss::touch(const obj_player& hero) const {
+    obj_player::Blow blow = Enemy::touch(hero);
+    blow.hearts = parading() ? 0 : fight.touch;
+    return blow;
 }
 
 HitResult Boss::suffer(const Hit& hit) {
@@ -43,15 +50,17 @@ HitResult Boss::suffer(const Hit& hit) {
     return HitResult::hurt;
 }
 
+bool Boss::is_being_introduced() const { return first<obj_bossnameplate>(); }
+
 bool Boss::fights_on() {
-    if (first<obj_bossnameplate>()) return false;
+    if (parading() || is_being_introduced()) return false;
     die_without_hp();
     stay_in_room();
     return true;
 }
 
 void Boss::introduce() {
-    if (introduced_ || at_ending()) return;
+    if (introduced_ || parading()) return;
     introduced_ = true;
     create<obj_bossnameplate>(x, y).name = fight.name;
 }
@@ -84,28 +93,38 @@ void Boss::drop_loot() {
 }
 
 void Boss::removed() {
-    const bool plus = here(*world) == plus_copy(fight.arena);
-    double& dead = state.*(plus ? fight.dead_plus : fight.dead);
+    if (parading()) return;
+    double& dead = state.*(in_plus_arena() ? fight.dead_plus : fight.dead);
     post_achievement(fight.achievement, state.*fight.achieved);
-    if (dead == 1)
-        create<obj_bosspuff>(x, y);
-    else
-        create<obj_bosspuffwithgems>(x, y);
-    world->sounds.stop(fight.music);
-    if (state.musicmute != 1 && !world->sounds.playing(fight.music_of_its_death))
-        world->sounds.play(fight.music_of_its_death);
+    for (const double aside : fight.puffs) {
+        if (dead == 1)
+            create<obj_bosspuff>(x + aside, y);
+        else
+            create<obj_bosspuffwithgems>(x + aside, y);
+    }
+    if (const Sound* jingle = fight.music_of_its_death) {
+        world->sounds.stop(fight.music);
+        if (state.musicmute != 1 && !world->sounds.playing(*jingle)) world->sounds.play(*jingle);
+    }
     clear_arena();
-    if (!plus)
-        for (const Point place : fight.barriers)
-            if (auto* boulder = at<obj_boulder>({place.x + 1, place.y + 1})) boulder->remove();
-    open(fight.back, plus);
-    open(fight.on, plus);
+    open_arena();
     dead = 1;
 }
 
-void Boss::open(const BossTraits::Exit& exit, bool plus) {
+void Boss::open_arena() {
+    for (const Point place : fight.barriers)
+        if (auto* boulder = at<obj_boulder>({place.x + 1, place.y + 1})) boulder->remove();
+    for (const Point place : fight.platforms)
+        if (!at<obj_platform>({place.x + 1, place.y + 1})) create<obj_platform>(place.x, place.y);
+    // A plank chooses its picture by its neighbours, so all must be there first.
+    each<obj_platform>([](obj_platform& it) { it.room_started(); });
+    open(fight.back);
+    open(fight.on);
+}
+
+void Boss::open(const BossTraits::Exit& exit) {
     auto& door = create<obj_warpanywhere>(exit.door.x, exit.door.y);
-    door.warproom = plus ? plus_copy(exit.to) : exit.to;
+    door.warproom = in_plus_arena() ? plus_copy(exit.to) : exit.to;
     door.warpx = exit.land.x;
     door.warpy = exit.land.y;
     door.lastroom = exit.lastroom;
@@ -114,7 +133,7 @@ void Boss::open(const BossTraits::Exit& exit, bool plus) {
 }
 
 void Boss::draw() {
-    if (!at_ending()) draw_health_bar();
+    if (!parading()) draw_health_bar();
     if (flashing)
         draw_silhouette(white);
     else
@@ -122,9 +141,9 @@ void Boss::draw() {
     flashing = false;
 }
 
-// Behind everybody, the boss too.
+// In front of the scenery and behind everybody, the boss too.
 void Boss::draw_health_bar() {
-    const double own_depth = std::exchange(depth, depths::backdrop - 1);
+    const double own_depth = std::exchange(depth, depths::character);
     const Box bar = fight.health_bar.moved(x, y);
     draw_bar({bar.left, bar.top}, {bar.right, bar.bottom}, hp / max_hp * 100, {black, red, green});
     depth = own_depth;

@@ -8,14 +8,19 @@ struct BossTraits {
     EnemyTraits body;
     RoomNumber arena;
     double hp, plus_hp;
-    Box health_bar;  // it fills from left to right, from the boss's place
+    Box health_bar;  // from the boss's place; it fills from its first x to its second
+    int touch = 2;   // the hearts that it costs
 
-    const Sound &music, &music_of_its_death;
+    const Sound& music;
+    const Sound* music_of_its_death = nullptr;  // without one the music goes on
     const char* achievement;
     double GameState::*achieved;
     double GameState::*dead, GameState::*dead_plus;
 
-    std::vector<Point> barriers;  // boulders that vanish, in the first arena only
+    // What its fall brings:
+    std::vector<double> puffs{0};    // so far to its right
+    std::vector<Point> barriers{};   // boulders that vanish
+    std::vector<Point> platforms{};  // planks that appear
     struct Exit {
         Point door;
         RoomNumber to;
@@ -29,6 +34,7 @@ struct BossTraits {
 // What all bosses share: nothing stuns them; they are introduced, stand still meanwhile, pay more,
 // and open the way when they fall. A kind writes its step as every enemy does, and begins it with
 //     if (!fights_on()) return;
+// In the endings' parade it stands as created() leaves it, so it sets no alarms there.
 struct Boss : Enemy {
     const BossTraits& fight;
     double max_hp = 0;
@@ -43,20 +49,25 @@ struct Boss : Enemy {
     void alarm(int which) override;
     void draw() override;
     void removed() override;
+    obj_player::Blow touch(const obj_player&) const override;
 
 protected:
     HitResult suffer(const Hit&) override;
     void drop_loot() override;
 
-    bool at_ending() const { return within(here(*world), rm_ending, rm_endingregular); }
-    bool fights_on();  // false while its name is shown; else it has looked whether it dies
-    void introduce();
+    bool in_plus_arena() const { return here(*world) == plus_copy(fight.arena); }
+    void introduce();  // shows its name, once
+    bool is_being_introduced() const;
+    // False in the parade and while its name is shown; else it has looked whether it dies.
+    bool fights_on();
 
-    virtual void drop_food() = 0;
+    virtual void drop_food() {}
+    template <class Dish> void serve() { create<Dish>(x - 4, y - 35).fly_off(5); }
     virtual void clear_arena() {}  // of what belongs to the fight
 
 private:
-    void open(const BossTraits::Exit&, bool plus);
+    void open_arena();
+    void open(const BossTraits::Exit&);
     void draw_health_bar();
 
     bool introduced_ = false;

@@ -21,8 +21,9 @@ const BossTraits old_wolf{
     .hp = 200,
     .plus_hp = 1000,
     .health_bar = {0, -50, 20, -40},
+    .touch = 1,
     .music = mus_direwolf,
-    .music_of_its_death = mus_direwolfdead,
+    .music_of_its_death = &mus_direwolfdead,
     .achievement = "whdefeatboss1",
     .achieved = &GameState::achievedboss1,
     .dead = &GameState::boss1dead,
@@ -50,8 +51,11 @@ struct obj_trex : Boss {
 
     void created() override {
         Boss::created();
-        if (at_ending()) x -= 20;
         y -= 16;
+        if (parading()) {
+            x -= 20;
+            return;
+        }
         take(howl, left);
         set_alarm(cry, 40);
     }
@@ -67,7 +71,6 @@ struct obj_trex : Boss {
     void step() override {
         if (!fights_on()) return;
         fall_or_stand();
-        if (at_ending()) return parade(right, right);
         pace();
         lunge_at_hero();
     }
@@ -107,7 +110,6 @@ struct obj_trex : Boss {
     }
 
     void alarm(int which) override {
-        if (at_ending()) return Boss::alarm(which);
         switch (which) {
         case cry:
             play(*world, snd_wolfhowl);
@@ -154,12 +156,12 @@ struct obj_trex : Boss {
     // The way on leads to the shop, which remembers between which rooms it stands.
     void removed() override {
         Boss::removed();
-        const bool plus = here(*world) == rm_boss1plus;
+        if (parading()) return;
         each<obj_warpanywhere>([](obj_warpanywhere& it) {
             if (it.warproom == rm_dadoza) it.sprite = &spr_storedoor;
         });
         state.levelcamefrom = here(*world);
-        state.levelgoingto = plus ? rm_level6plus : rm_level6;
+        state.levelgoingto = in_plus_arena() ? rm_level6plus : rm_level6;
         state.camefromstartx = 128;
         state.camefromstarty = 224;
         state.goingtostartx = 128;
