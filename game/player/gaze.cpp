@@ -34,9 +34,10 @@ struct Pace {
     double pull;         // the part of the way to its goal that it would go in a frame
     double speeding_up;  // px a frame, each frame
 };
-constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2}, falling{0.22, 2};
+constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2}, dipping{0.12, 0.8},
+    falling{0.22, 2};
 constexpr double yielding = 0.3;  // of the room left between her and an edge, she may use a frame
-constexpr double hardest_push = 4;
+constexpr double hardest_push = 5;
 constexpr double braking =
     0.35;  // of its way down it goes at most, or it would bounce after a fall
 
@@ -123,12 +124,13 @@ double road_ahead(const obj_player& hero, Point feet, int side) {
 
 // A spring that does not overshoot. Near the ends of the span that shows her it keeps up with her.
 double next_speed(double place, double speed, double goal, Pace pace, Span hero, double moved) {
-    double change = ((goal - place) * pace.pull - speed) * 4 * pace.pull;
-    if (change * speed >= 0) change = std::clamp(change, -pace.speeding_up, pace.speeding_up);
+    const double sprung = speed + ((goal - place) * pace.pull - speed) * 4 * pace.pull;
+    const double wanted = std::clamp(sprung, std::min(speed, 0.0) - pace.speeding_up,
+                                     std::max(speed, 0.0) + pace.speeding_up);
     const Span allowed{moved + (hero.from - moved - place) * yielding,
                        moved + (hero.to - moved - place) * yielding};
-    const double hardest = std::max(hardest_push, std::abs(change));
-    return std::clamp(allowed.nearest(speed + change), speed - hardest, speed + hardest);
+    const double hardest = std::max(hardest_push, std::abs(wanted - speed));
+    return std::clamp(allowed.nearest(wanted), speed - hardest, speed + hardest);
 }
 
 }  // namespace
@@ -152,9 +154,10 @@ void Gaze::follow(const obj_player& hero) {
     choose_side(hero);
     choose_floor(hero);
 
-    const bool falls = !hero.grounded && hero.vsp > 0 && floor_ > stood_;
-    const bool fights = boss_to_show(hero).has_value();
-    const Pace upright = falls ? falling : fights ? brisk : calm;
+    const bool fights = boss_to_show(hero).has_value(), sinks = !hero.grounded && hero.vsp > 0;
+    Pace upright = fights ? brisk : calm;
+    // Until she is below her last floor another jump may come, and a fast view would have to turn.
+    if (sinks && floor_ > stood_) upright = hero.box().bottom > stood_ ? falling : dipping;
     for (auto& [size, corner, speed] : eyes_) {
         const Point to = goal(hero, size);
         const Spans her = showing(hero, fights ? over_a_boss : around_her, size),
