@@ -6,7 +6,7 @@
 #include "game/level/scenery/solids.h"
 #include "game/story/talks.h"
 #include "tests/fight.h"
-#include "tools/room_check.h"
+#include "tools/checker/visit.h"
 
 namespace {
 

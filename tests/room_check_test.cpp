@@ -1,4 +1,5 @@
-#include "tools/room_check.h"
+#include "tools/checker/room_check.h"
+#include "tools/checker/visit.h"
 
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"

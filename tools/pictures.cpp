@@ -13,7 +13,7 @@ const Pixels& Camera::take(const World& world) {
     return canvas.picture;
 }
 
-Pixels picture_of_room(World& world, const std::vector<Drawing>& marks) {
+Pixels picture_of_room(World& world, const std::vector<Drawing>& marks, double longest_side) {
     const Point size = world.room.size;
     world.wake_all();
     world.view() = {.size = size};
@@ -41,7 +41,7 @@ Pixels picture_of_room(World& world, const std::vector<Drawing>& marks) {
     }
     for (const Drawing& it : marks) world.display.add(it);
     world.display.sort();
-    return Camera(size, std::clamp(4096 / std::max(size.x, size.y), 1.0, 3.0)).take(world);
+    return Camera(size, std::min(longest_side / std::max(size.x, size.y), 3.0)).take(world);
 }
 
 void Strip::add(World& world, int frame) {

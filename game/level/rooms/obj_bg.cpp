@@ -66,8 +66,11 @@ struct obj_bg : Instance {
 
     void draw() override {
         const View& view = world->view();
-        const double lag =
-            has_still_backdrop(here(*world)) ? 0 : drift * (world->room.size.x / 2 - view.x);
+        const double middle = world->room.size.x / 2;
+        // In the widest rooms it lags less, or its edge would show.
+        const double lag = has_still_backdrop(here(*world))
+                               ? 0
+                               : std::min(drift, overlap.x / middle) * (middle - view.x);
         const double scale = view.size.y > 300 ? 1.4 : 1.2;
         draw_sprite(backdrop_picture(backdrop_of(here(*world))), 0,
                     {view.x - overlap.x + lag, view.y - overlap.y},

@@ -140,7 +140,6 @@ RoomFile parse(RoomNumber room, bool as_twin = false);
 void take_over(RoomFile& file, const RoomFile& twin) {
     file.map = twin.map;
     if (!file.start) file.start = twin.start;
-    if (!file.jumps) file.jumps = twin.jumps;
     auto copied = [](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
             if (const int to = room_number(field.value); field.name == "to" && to >= 0)
@@ -225,8 +224,6 @@ RoomFile parse(RoomNumber room, bool as_twin) {
             file.idea = rest;
         } else if (first == "start") {
             file.start = pair({rest, words.back().column}, line, ' ');
-        } else if (first == "jumps") {
-            file.jumps = static_cast<int>(number(rest, line, words.back().column));
         } else if (first == "copy") {
             twin = known_room(rest, line, words.back().column);
             if (as_twin) throw Fault{line, 1, "a copied room can't be a copy itself"};
@@ -403,9 +400,7 @@ private:
         } else {
             std::vector<Fields::Value> values;
             for (const RoomFile::Field& field : it.fields)
-                if (field.name != "gate" &&
-                    field.name != "jumps")  // how it can be reached: the checker's
-                    values.push_back({field.name, number(field.value, it.line, field.column)});
+                values.push_back({field.name, number(field.value, it.line, field.column)});
             add(it.kind, it.x, it.y, it.y + feet_below, it.line, std::move(values));
         }
     }
@@ -460,6 +455,26 @@ std::optional<RoomFile> read_room_file(RoomNumber room) {
     }
 }
 
+// Toward the room's middle, unless only the other side has a floor that leads there.
+Point beside_door(const RoomFile& file, Point door) {
+    constexpr int steps = 2;  // cells
+    const int column = static_cast<int>(door.x / cell_size),
+              row = static_cast<int>(door.y / cell_size);
+    auto leads = [&](int side) {  // a door, like the hero, stands on the line between two cells
+        constexpr std::string_view walls = "#OXZL^", floors = "#O=";
+        for (int step = 0; step <= steps; ++step)
+            if (walls.find(file.cell(side > 0 ? column + step : column - 1 - step, row)) !=
+                walls.npos)
+                return false;
+        const int lands = column + side * steps;
+        return floors.find(file.cell(lands, row + 1)) != floors.npos ||
+               floors.find(file.cell(lands - 1, row + 1)) != floors.npos;
+    };
+    int side = door.x < file.size().x / 2 ? 1 : -1;
+    if (!leads(side) && leads(-side)) side = -side;
+    return {door.x + side * steps * cell_size, door.y};
+}
+
 // A door lands on the target's start point, in front of its door back, or at a place of its own.
 std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door) {
     const std::string* land = door.find("land");
@@ -479,7 +494,7 @@ std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& d
     }
     for (const RoomFile::Thing& it : target->things)
         if (it.kind == "door" && *it.find("to") == room_name(from.number)) {
-            landing.at = {it.x + (it.x < target->size().x / 2 ? 64 : -64), it.y};
+            landing.at = beside_door(*target, {it.x, it.y});
             return landing;
         }
     return std::nullopt;

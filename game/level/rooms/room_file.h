@@ -22,7 +22,6 @@ struct RoomFile {
     RoomNumber number;
     std::string title, idea;
     std::optional<Point> start;    // where the hero comes in, if not through a door
-    int jumps = 0;                 // she must have to get through, where her progress doesn't tell
     std::vector<std::string> map;  // a character a cell
     std::vector<Thing> things;
 
@@ -48,6 +47,7 @@ struct Landing {
     bool banner;
 };
 std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door);
+Point beside_door(const RoomFile&, Point door);  // where she stands who comes back through it
 
 // The kind that a map's character stands for; null for free cells.
 const char* kind_on_map(char);

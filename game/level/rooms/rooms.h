@@ -24,7 +24,7 @@ RoomNumber regular_twin(RoomNumber);
 constexpr int expansion_zone = 20;
 int zone_of(RoomNumber);      // 1 to 8, 9 to 16 for new game plus; 0 where the last room's goes on
 int backdrop_of(RoomNumber);  // 0 to 21
-bool has_still_backdrop(RoomNumber);  // the only ones wider than 2400 px
+bool has_still_backdrop(RoomNumber);  // others drift a little as the view moves
 int art_set_of(RoomNumber);           // 1 to 10 and 12: the look of its ground
 int scenery_set_of(RoomNumber);       // 1 to 9 and 12: that of its platforms and decorations
 

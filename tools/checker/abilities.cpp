@@ -1,0 +1,49 @@
+#include "tools/checker/abilities.h"
+
+#include "game/level/pickups/finds.h"
+#include "game/state/state.h"
+#include "sprites/hero.h"
+#include "tools/checker/roads.h"
+
+const Box& Abilities::body() const { return bear ? spr_beraidle.box : spr_player.box; }
+
+std::string Abilities::told() const {
+    return (bear ? "the bear's " : "") + std::to_string(jumps) + " jumps" +
+           (swims ? " and swimming" : "");
+}
+
+Abilities abilities_now() {
+    return {state.tjumpactive == 1 ? 3 : 2, state.waterwingsunlocked == 1, state.beramode == 1};
+}
+
+static Abilities with_find(Abilities abilities, RoomNumber room) {
+    if (const Upgrade* find = upgrade_in(room)) {
+        if (find->gives == Upgrade::third_jump) abilities.jumps = 3;
+        if (find->owned == &GameState::waterwingsunlocked) abilities.swims = true;
+    }
+    return abilities;
+}
+
+// She has no button for it there.
+static bool forbids_jumps(RoomNumber room) { return regular_twin(room) == rm_finalboss3; }
+
+Abilities abilities_in(RoomNumber room) {
+    if (forbids_jumps(room)) return {.jumps = 0};
+    if (is_bears(room)) return {.bear = true};
+    // Side modes open on a new save, and the store stands at the end of the first zone.
+    if (room == rm_dadoza || is_survival(room) || room >= rm_expansion1) return {};
+    Abilities found;
+    for (int before = rm_town; before < std::min(room, rm_dadoza); ++before)
+        found = with_find(found, static_cast<RoomNumber>(before));
+    return found;
+}
+
+Abilities most_abilities_in(RoomNumber room) {
+    return {forbids_jumps(room) ? 0 : 3, true, is_bears(room)};
+}
+
+std::optional<Abilities> abilities_found_in(RoomNumber room) {
+    const Abilities before = abilities_in(room), after = with_find(before, room);
+    if (after == before) return std::nullopt;
+    return after;
+}

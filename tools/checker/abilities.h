@@ -1,0 +1,21 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+#include <optional>
+#include <string>
+
+// What decides where the hero can get to.
+struct Abilities {
+    int jumps = 2;
+    bool swims = false;
+    bool bear = false;
+
+    bool operator==(const Abilities&) const = default;
+    const Box& body() const;
+    std::string told() const;  // "3 jumps and swimming"
+};
+
+Abilities abilities_now();           // by the game's state
+Abilities abilities_in(RoomNumber);  // that she has for certain when she first comes there
+Abilities most_abilities_in(RoomNumber);                   // when she comes back with everything
+std::optional<Abilities> abilities_found_in(RoomNumber);  // once she has taken the room's find

@@ -1,0 +1,138 @@
+// Enemies are of the kinds that she knows by then, have the ground that they need, and leave her a
+// moment's peace when she comes in.
+#include "game/enemies/enemy.h"
+#include "tools/checker/examination.h"
+
+namespace {
+
+constexpr double peace_aside = 5 * cell_size, peace_above = 3 * cell_size;
+constexpr int hangs = -1;
+
+struct Needs {
+    std::string_view kind;
+    int floor;         // cells that it patrols; 0: it doesn't
+    RoomNumber first;  // of the story; none stands before it
+};
+constexpr Needs needs[] = {
+    {"obj_wolf", 4, rm_level1},
+    {"obj_knifebandit", 4, rm_level3},
+    {"obj_bat", hangs, rm_level6},
+    {"obj_slime", 0, rm_level9},
+    {"obj_shooter1", 5, rm_level12},
+    {"obj_enemy2", 0, rm_level20},
+    {"obj_ghost", 0, rm_level26},
+    {"obj_hulkingbandit", 5, rm_level37},
+    {"obj_fireslime", 0, rm_level71},
+    {"obj_skeleton", 5, rm_level72},
+    {"obj_shooter2", 0, rm_level85},
+    {"obj_firehulk", 5, rm_level100},
+    {"obj_hopbot", 0, rm_level1plus},
+    {"obj_bomber", 0, rm_level2plus},
+    {"obj_shieldbandit", 5, rm_level11plus},
+    {"obj_circlebot", 0, rm_level15plus},
+    {"obj_ent", 4, rm_level25plus},
+    {"obj_shieldshooter", 5, rm_level37plus},
+    {"obj_skeletonwarrior", 5, rm_level50plus},
+    {"obj_merman", 5, rm_level58plus},
+    {"obj_robowarrior", 5, rm_level64plus},
+    {"obj_miniwolf", 0, rm_expansion2},
+    {"obj_minispider", 0, rm_expansion5},
+    {"obj_minicolossus", 0, rm_expansion10},
+    {"obj_minihovership", 0, rm_expansion12},
+    {"obj_minicarl", 0, rm_expansion16},
+};
+
+struct Placed {
+    const Needs& needs;
+    int column, row;
+
+    std::string name() const { return std::string(needs.kind) + " in " + told(Cell{column, row}); }
+    bool is_prototype() const { return needs.first >= rm_expansion1; }
+};
+
+// On the map, and listed below it.
+std::vector<Placed> enemies_in(const Examination& exam) {
+    std::vector<Placed> all;
+    auto add = [&](std::string_view kind, Cell at) {
+        const auto* it = std::ranges::find(needs, kind, &Needs::kind);
+        if (it != std::end(needs)) all.push_back({*it, at.column, at.row});
+    };
+    exam.each_cell([&](int column, int row, char letter) {
+        if (const char* kind = kind_on_map(letter)) add(kind, {column, row});
+    });
+    for (const RoomFile::Thing& it : exam.file.things) add(it.kind, cell_of({it.x, it.y}));
+    return all;
+}
+
+Patrol patrol_of(const Examination& exam, const Placed& enemy) {
+    Patrol it{enemy.name(), enemy.row, enemy.column, enemy.column};
+    auto goes_on = [&](int at) { return !exam.is_ground(at, it.row) && exam.is_ground(at, it.row + 1); };
+    while (goes_on(it.first - 1)) --it.first;
+    while (goes_on(it.last + 1)) ++it.last;
+    return it;
+}
+
+bool has_hit_points(const Examination& exam, std::string_view kind) {
+    const auto maker = named_kinds().find(kind);
+    if (maker == named_kinds().end() || is_survival(exam.number) || exam.number >= rm_expansion1)
+        return true;  // those rooms have one number for each kind
+    const std::unique_ptr<Instance> made = maker->second();
+    const RoomTable* table = dynamic_cast<const Enemy&>(*made).traits.hp;
+    return !table || find_room(*table, room_name(exam.number));
+}
+
+void check_kind(Examination& exam, const Placed& it) {
+    const RoomNumber room = exam.number;
+    if (regular_twin(room) == rm_town || room == rm_dadoza || is_bonus(room))
+        exam.fault(it.name() + " must go: this room is safe");
+    else if ((is_story(room) || it.is_prototype()) && room < it.needs.first)
+        exam.fault(it.name() + " is not known before " + room_name(it.needs.first));
+    else if (!has_hit_points(exam, it.needs.kind))
+        exam.fault(it.name() + " has no hit points for this room");
+}
+
+void check_ground(Examination& exam, const Placed& it) {
+    const int column = it.column, row = it.row, floor = it.needs.floor;
+    if (exam.is_one_of("#OXZL", column, row)) return exam.fault(it.name() + " stands in a wall");
+    if (floor == hangs) {
+        if (!exam.is_ground(column, row - 1)) exam.fault(it.name() + " hangs from nothing");
+        return;
+    }
+    if (exam.is_ground(column, row - 1))
+        exam.fault(it.name() + " needs a free cell above it, for what it leaves");
+    if (floor == 0) return;
+    if (!exam.is_ground(column, row + 1)) return exam.fault(it.name() + " stands on nothing");
+    if (const Patrol way = patrol_of(exam, it); way.last - way.first + 1 < floor)
+        exam.fault(it.name() + " needs " + std::to_string(floor) + " cells of floor");
+}
+
+void check_peace(Examination& exam, const Placed& it, Point arrival) {
+    const double dx = std::abs((it.column + 0.5) * cell_size - arrival.x),
+                 dy = std::abs(it.row * cell_size - arrival.y);
+    const Patrol way = patrol_of(exam, it);
+    const int column = cell_of(arrival).column;
+    if (dx < peace_aside && dy < peace_above)
+        exam.fault(told("the arrival", arrival) + " is too close to " + it.name());
+    else if (it.needs.floor > 0 && dy < cell_size && way.first <= column && column <= way.last)
+        exam.fault(told("the arrival", arrival) + " lies on the way of " + it.name());
+}
+
+}  // namespace
+
+std::vector<Patrol> patrols_in(const Examination& exam) {
+    std::vector<Patrol> patrols;
+    for (const Placed& it : enemies_in(exam))
+        if (it.needs.floor > 0) patrols.push_back(patrol_of(exam, it));
+    return patrols;
+}
+
+void check_enemies(Examination& exam) {
+    const std::vector<Placed> enemies = enemies_in(exam);
+    for (const Placed& it : enemies) {
+        check_kind(exam, it);
+        check_ground(exam, it);
+        for (const Point arrival : exam.arrivals) check_peace(exam, it, arrival);
+    }
+    if (std::ranges::count_if(enemies, &Placed::is_prototype) > 1)
+        exam.fault("a room has one prototype at most");
+}

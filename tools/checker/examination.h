@@ -1,0 +1,69 @@
+#pragma once
+#include "tools/checker/roads.h"
+#include "tools/checker/room_check.h"
+#include "tools/checker/visit.h"
+
+struct Cell {
+    int column, row;
+};
+Cell cell_of(Point origin);  // of whoever stands there
+
+// As faults tell places: in cells, counted from 0, as the map is typed.
+std::string told(Cell);
+std::string told(Point);
+std::string told(const std::string& what, Point origin);
+
+// A room under examination: what all its checks share.
+struct Examination {
+    explicit Examination(const RoomFile&);
+
+    const RoomFile& file;
+    const RoomNumber number = file.number;
+    const Abilities abilities = abilities_in(number);
+    VisitedRoom room{number};  // with the way cleared
+    Terrain terrain;           // of that, for those abilities
+    std::vector<Point> arrivals;  // where she comes to stand, at the start first
+
+    // A door, or whatever else ends her stay.
+    struct Exit {
+        std::string name;
+        Box box;
+        Link::Way way;
+        int to = -1;  // a room's number, for a door
+    };
+    std::vector<Exit> exits;
+    std::optional<Exit> cellar_door;  // which only the bear gets to
+    bool leaves(const Reach&) const;
+
+    RoomReport report;
+    void fault(const std::string& what);
+    void note(const std::string& what);
+
+    bool is_one_of(std::string_view letters, int column, int row) const {
+        return letters.find(file.cell(column, row)) != letters.npos;
+    }
+    bool is_ground(int column, int row) const { return is_one_of("#O=XZL", column, row); }
+    bool has(std::string_view letters) const;
+    std::string told_cell(int column, int row) const;
+    template <class Do> void each_cell(Do act) const {
+        for (int row = 0; row < static_cast<int>(file.map.size()); ++row)
+            for (int column = 0; column < static_cast<int>(file.map[0].size()); ++column)
+                act(column, row, file.cell(column, row));
+    }
+};
+
+// The checks, each in the file of its name. The first three read the file, the others move her.
+void check_contents(const RoomFile&, RoomReport&);
+void check_doors(Examination&);
+void check_placing(Examination&);
+void check_enemies(Examination&);
+void check_holding(Examination&);
+void check_ways(Examination&);
+void check_sight(Examination&);
+
+// The columns that a patrolling enemy walks through, in the row in which it stands.
+struct Patrol {
+    std::string who;
+    int row, first, last;
+};
+std::vector<Patrol> patrols_in(const Examination&);

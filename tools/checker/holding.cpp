@@ -1,0 +1,184 @@
+// Whatever is pressed in whichever frame, on her first visit and on any later one, she stays inside
+// the room and never comes to a floor that only a defeat gets her away from.
+#include "game/level/scenery/solids.h"
+#include "game/player/bear.h"
+#include "tools/checker/examination.h"
+
+namespace {
+
+constexpr double leaps_from = 10 * cell_size;  // px aside, at most
+
+using Floors = std::vector<Reach::Standing>;
+
+Cell first_cell(const Terrain& terrain, const Reach::Standing& floor) {
+    const Places middle = floor.places & terrain.at(floor.y).middle;
+    return cell_of({leftmost(middle.any() ? middle : floor.places), static_cast<double>(floor.y)});
+}
+
+// The highest floor from which she may have got to this x.
+std::string told_perch(const Terrain& terrain, const Floors& floors, double x) {
+    const Places near = places_within(x - leaps_from, x + leaps_from);
+    for (const Reach::Standing& it : floors)
+        if ((it.places & near).any())
+            return "; the highest place to stand near there is " +
+                   told(first_cell(terrain, {it.y, it.places & near}));
+    return {};
+}
+
+void check_bounds(Examination& exam, const Terrain& terrain, const Reach& reach,
+                  const std::string& when) {
+    auto column = [](Point at) { return "column " + std::to_string(cell_of(at).column); };
+    if (const auto at = reach.fell_out)
+        exam.fault(when + "she falls out of the room in " + column(*at));
+    if (const auto at = reach.rose_out)
+        exam.fault(when + "she gets above the room in " + column(*at) +
+                   told_perch(terrain, reach.floors(), at->x));
+    if (const auto at = reach.left_sideways)
+        exam.fault(when + "no wall ends the room in " + told(cell_of(*at)));
+    if (const auto at = reach.caught_in_water)
+        exam.fault(when + "she is caught under water in " + told(cell_of(*at)) +
+                   ": close the pool's sides, or make it deeper for so long a fall");
+}
+
+// The floors from which a careful player gets to none of the ends.
+Floors dead_ends(const Terrain& terrain, int jumps, const Floors& floors,
+                 const std::vector<Box>& ends) {
+    std::vector<bool> good(floors.size());
+    std::vector<std::vector<std::size_t>> reached_from(floors.size());
+    auto spread = [&](std::size_t first) {
+        for (std::vector<std::size_t> open{first}; !open.empty();) {
+            const std::size_t floor = open.back();
+            open.pop_back();
+            if (good[floor]) continue;
+            good[floor] = true;
+            open.insert(open.end(), reached_from[floor].begin(), reached_from[floor].end());
+        }
+    };
+    // Most floors are left by a single jump, which is far quicker to try.
+    for (int tried = std::min(jumps, 1); tried <= jumps; ++tried)
+        for (std::size_t i = 0; i < floors.size(); ++i) {
+            if (good[i]) continue;
+            Reach leap(terrain, {tried}, {floors[i]});
+            leap.explore(1);
+            bool gets_on = std::ranges::any_of(ends, [&](const Box& it) { return leap.touches(it); });
+            for (const Reach::Standing& landed : leap.landed())
+                for (std::size_t other = 0; other < floors.size(); ++other)
+                    if (floors[other].y == landed.y && (floors[other].places & landed.places).any()) {
+                        reached_from[other].push_back(i);
+                        gets_on = gets_on || good[other];
+                    }
+            if (gets_on) spread(i);
+        }
+    Floors dead;
+    for (std::size_t i = 0; i < floors.size(); ++i)
+        if (!good[i]) dead.push_back(floors[i]);
+    return dead;
+}
+
+struct Stay {
+    Abilities abilities;
+    std::vector<Point> from;
+    std::vector<Box> ends;  // none: she need not get anywhere
+    std::string when;       // begins its faults
+};
+
+// Tells whether all is well.
+bool check_stay(Examination& exam, const Terrain& terrain, const Stay& stay) {
+    const std::size_t faults = exam.report.faults.size();
+    Floors from;
+    for (const Point it : stay.from)
+        if (const auto stands = terrain.floor_below({it.x, it.y - 4}, static_cast<int>(cell_size)))
+            from.push_back(Reach::at(*stands));
+    Reach anything(terrain, {stay.abilities.jumps, false}, from);
+    anything.explore();
+    for (const auto& [y, places] : anything.standing())
+        exam.report.anything[y + static_cast<int>(terrain.body.bottom)] |= places;
+    check_bounds(exam, terrain, anything, stay.when);
+
+    if (!stay.ends.empty()) {
+        std::string cells;
+        for (const auto& it : dead_ends(terrain, stay.abilities.jumps, anything.floors(), stay.ends))
+            cells += (cells.empty() ? "" : "; ") + told(first_cell(terrain, it));
+        if (!cells.empty())
+            exam.fault(stay.when + "there is no way on for who stands in " + cells);
+    }
+    return exam.report.faults.size() == faults;
+}
+
+std::vector<Box> ends_of(const Examination& exam) {
+    std::vector<Box> ends;
+    for (const Examination::Exit& it : exam.exits) ends.push_back(it.box);
+    if (is_survival(exam.number)) ends = {exam.terrain.body_at(exam.arrivals[0])};
+    return ends;
+}
+
+// What may become of the room while she is in it.
+Terrain::Change change_in(const Examination& exam) {
+    if (exam.number == rm_expansionboss1) return Terrain::lava_drained;
+    if (exam.number == rm_expansionboss2) return Terrain::lava_harmless;
+    return exam.has("XZL") ? Terrain::gates_broken : Terrain::none;
+}
+
+bool check_with(Examination& exam, const Stay& stay) {
+    if (!check_stay(exam, Terrain(exam.room, stay.abilities), stay)) return false;
+    const Terrain::Change change = change_in(exam);
+    if (change == Terrain::none) return true;
+    Stay later = stay;
+    later.when += change == Terrain::gates_broken ? "once the gates are broken " : "after the fight ";
+    return check_stay(exam, Terrain(exam.room, stay.abilities, change), later);
+}
+
+void check_fight(Examination& exam) {
+    const VisitedRoom fight(exam.number);
+    const Abilities most = most_abilities_in(exam.number);
+    const Terrain terrain(fight, most);
+    check_stay(exam, terrain, {most, exam.arrivals, {}, "during the fight "});
+
+    const auto& before = *fight.first<Instance>(), &after = *exam.room.first<Instance>();
+    if (before.count<obj_boulder>() == after.count<obj_boulder>()) return;  // nothing bars a way
+    Reach early(terrain, {most.jumps, false}, {Reach::at(exam.arrivals[0])});
+    early.explore();
+    if (std::ranges::all_of(exam.exits, [&](const auto& it) { return early.touches(it.box); }))
+        exam.fault("she gets past the boulders before the boss is beaten");
+}
+
+void check_bear_chapter(Examination& exam) {
+    const Abilities bear{.jumps = 3, .bear = true};
+    const Terrain terrain(exam.room, bear);
+    if (exam.cellar_door)
+        check_stay(exam, terrain, {bear, {bear_sets_out}, {exam.cellar_door->box}, "in the cellar "});
+    check_stay(exam, terrain, {bear, {*exam.file.start}, ends_of(exam), "as the bear "});
+}
+
+}  // namespace
+
+void check_holding(Examination& exam) {
+    Stay stay{exam.abilities, exam.arrivals, ends_of(exam)};
+    std::vector<Abilities> later;
+    if (const std::optional<Abilities> found = abilities_found_in(exam.number)) {
+        stay.from.resize(1);  // she comes back only with it
+        if (const VisitedRoom::Sight* find = exam.room.sight_of("obj_findpowerup")) {
+            Terrain before = exam.terrain;
+            before.avoid(reach_of_find(*find));
+            stay.ends.push_back(grown(reach_of_find(*find), cell_size / 2));
+            stay.when = "before the find ";
+            if (!check_stay(exam, before, stay)) return;
+        }
+        later.push_back(*found);
+    } else if (!check_with(exam, stay)) {
+        return;  // it would all be told again
+    }
+
+    later.push_back(most_abilities_in(exam.number));
+    const bool has_water = exam.has("~") && !is_lava_room(exam.number);
+    Abilities checked = exam.abilities;
+    for (const Abilities& it : later) {
+        if (it.jumps == checked.jumps && (it.swims == checked.swims || !has_water)) continue;
+        checked = it;
+        const Abilities telling{it.jumps, it.swims && has_water, it.bear};
+        if (!check_with(exam, {it, exam.arrivals, ends_of(exam), "with " + telling.told() + ' '}))
+            return;
+    }
+    if (is_arena(exam.number) && !is_survival(exam.number)) check_fight(exam);
+    if (exam.number == bear_chapter_room) check_bear_chapter(exam);
+}

@@ -1,0 +1,96 @@
+// Proves that rooms can be played, and shows how they look to whoever draws them.
+#include "tools/checker/portrait.h"
+#include "tools/checker/roads.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <iostream>
+#include <thread>
+
+namespace {
+
+constexpr const char* usage = R"(tools/rooms             checks all rooms that there are
+tools/rooms [--pictures FOLDER | --no-pictures] ROOM...
+                        checks these, and takes pictures of each, by default in build/rooms:
+    ROOM.png            the whole room. Floors are green where players get, yellow where only
+                        perfect play or a later visit gets, red where nobody does. White dots
+                        are the way of the fewest landings
+    ROOM-way.png        the screens along that way
+A FAULT must be mended; a note is worth a look. Cells are told as column,row, counted from 0.
+)";
+
+struct Options {
+    std::vector<RoomNumber> rooms;
+    std::string pictures = SOURCE_FOLDER "/build/rooms";  // empty: none
+    bool everything = false;
+};
+
+std::optional<Options> read_options(const std::vector<std::string>& words) {
+    Options options;
+    for (std::size_t i = 0; i < words.size(); ++i) {
+        const int room = room_number(words[i]);
+        if (words[i] == "--pictures" && i + 1 < words.size())
+            options.pictures = std::filesystem::absolute(words[++i]);
+        else if (words[i] == "--no-pictures")
+            options.pictures.clear();
+        else if (room > rm_start)
+            options.rooms.push_back(static_cast<RoomNumber>(room));
+        else
+            return std::cerr << "What is " << words[i] << "?\n" << usage, std::nullopt;
+    }
+    options.everything = options.rooms.empty();
+    return options;
+}
+
+bool check(RoomNumber room, const Options& options) {
+    const RoomReport report = check_room(room);
+    std::string told = std::string(room_name(room)) + (report.faults.empty() ? ": good" : ":");
+    if (!report.road.empty())
+        told += " (its quickest way takes " + std::to_string(report.road.size() / 60) + " s)";
+    told += '\n';
+    for (const std::string& it : report.faults) told += "    FAULT  " + it + '\n';
+    if (!options.everything)
+        for (const std::string& it : report.notes) told += "    note   " + it + '\n';
+    std::cout << told << std::flush;
+    if (!options.everything && !options.pictures.empty() && report.loads)
+        take_pictures(room, report, options.pictures);
+    return report.faults.empty();
+}
+
+// The game's state is one for a whole program, so each room takes a program of its own.
+bool check_all(const Options& options) {
+    std::map<pid_t, RoomNumber> running;
+    bool good = true;
+    auto wait_for_one = [&] {
+        int status = 0;
+        const pid_t ended = wait(&status);
+        if (WIFSIGNALED(status))
+            std::cout << room_name(running[ended]) << ":\n    FAULT  it crashes the checker\n"
+                      << std::flush;
+        running.erase(ended);
+        good = good && status == 0;
+    };
+    for (const RoomNumber room : options.rooms) {
+        if (running.size() >= std::max(1U, std::thread::hardware_concurrency())) wait_for_one();
+        const pid_t child = fork();
+        if (child == 0) _exit(check(room, options) ? 0 : 1);
+        running[child] = room;
+    }
+    while (!running.empty()) wait_for_one();
+    return good;
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    std::optional<Options> options = read_options({arguments + 1, arguments + count});
+    if (!options) return 2;
+    std::filesystem::current_path(SOURCE_FOLDER);
+    if (options->everything)
+        for (int room = rm_town; room < room_count; ++room)
+            if (has_room_file(static_cast<RoomNumber>(room)))
+                options->rooms.push_back(static_cast<RoomNumber>(room));
+    return check_all(*options) ? 0 : 1;
+}

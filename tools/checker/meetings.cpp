@@ -1,0 +1,152 @@
+// Whoever follows the road meets the room's character as his talk needs it, and can read the name
+// on its card.
+#include "fonts.h"
+#include "game/enemies/obj_enemyintro.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/obj_player.h"
+#include "game/side.h"
+#include "game/story/talks.h"
+#include "tools/checker/plan.h"
+#include "tools/checker/routes.h"
+
+namespace {
+
+constexpr Point in_sight{7 * cell_size, 4 * cell_size};  // of somebody who passes
+constexpr int longest_detour = 180;                      // frames
+constexpr double card_distance = 45, hud_height = 24;
+constexpr int card_frames = 50;  // until its name fades
+
+Box sight_round(Point at) {
+    return {at.x - in_sight.x, at.y - in_sight.y, at.x + in_sight.x, at.y + in_sight.y};
+}
+
+// The quickest way passes within sight of it, or one that leads by it is hardly longer.
+bool is_on_road(const Examination& exam, const Routes& routes, Point at, const Tape& way_there) {
+    const auto on = std::ranges::find(exam.exits, Link::onward, &Examination::Exit::way);
+    const std::optional<Tape> road = on == exam.exits.end() ? std::nullopt : routes.way_to(on->box);
+    if (!road || way_there.empty() ||
+        std::ranges::any_of(*road, [&](const Move& it) { return sight_round(at).contains(it.to); }))
+        return true;
+    const auto floor = exam.terrain.floor_below(way_there.back().to, static_cast<int>(in_sight.y));
+    if (!floor) return false;
+    const Abilities by_then = abilities_found_in(exam.number).value_or(exam.abilities);
+    const std::optional<Tape> rest = Routes(exam, by_then, *floor).way_to(on->box);
+    return rest && way_there.size() + rest->size() <= road->size() + longest_detour;
+}
+
+// Has a character's place and shape, and says nothing.
+struct StandIn : Instance {
+    Sprite shape{"stand-in", "", 1, {}, {}, {}};
+};
+
+bool opens_talk(const Routes& routes, const Tape& hands, const Talk& talk,
+                const VisitedRoom::Sight& opener) {
+    const std::unique_ptr<VisitedRoom> room = routes.stage();
+    auto& who = room->create<StandIn>(opener.at.x, opener.at.y);
+    who.shape.box = opener.box.moved(-who.x, -who.y);
+    who.mask = &who.shape;
+    return talk.is_within(who) || std::ranges::any_of(hands, [&](const Move& it) {
+               room->play(it);
+               return talk.is_within(who);
+           });
+}
+
+void check_talk(Examination& exam, const Routes& routes, const Talk& talk) {
+    const VisitedRoom::Sight* opener = exam.room.sight_of(talk.opener);
+    if (!opener || talk.reach == 0) return;  // he comes later, or speaks wherever she is
+    const std::string who = told(opener->kind, opener->at);
+    if (opens_talk(routes, exam.report.road, talk, *opener)) return;
+
+    std::optional<Tape> way = routes.way_to(opener->box);
+    if (!way) way = routes.way_to(grown(opener->box, talk.reach / std::sqrt(2)));
+    if (!way) return exam.fault("she cannot come near enough to " + who);
+    if (!opens_talk(routes, routes.timed(*way), talk, *opener))
+        exam.fault("she comes to " + who + " and no talk opens: she must face " +
+                   (talk.hero_faces == left ? "left" : "right") +
+                   (talk.also ? " and be as high as game/story/talks.cpp asks" : ""));
+    else if (!is_on_road(exam, routes, opener->at, *way))
+        exam.fault(who + " is off the road");
+    else
+        exam.note("the quickest way gets past " + who + " without a talk");
+}
+
+Box name_of(const Meeting& it) {
+    return {it.at.x, it.at.y, it.at.x + font4.width(it.name), it.at.y + font4.height};
+}
+
+bool is_hidden(const World& room, const Box& name) {
+    bool hidden = false;
+    room.group<Solid>().each_ever([&](const Instance& it) {
+        hidden = hidden || (it.scenery && it.box().overlaps(name));
+    });
+    return hidden;
+}
+
+// She comes that way and runs on, over whatever stands before her. Tells what is wrong.
+std::string read_card(const Routes& routes, const Tape& hands, const Meeting& meeting, int view) {
+    const std::unique_ptr<VisitedRoom> room = routes.stage();
+    room->shown_view = view;
+    const Box name = name_of(meeting);
+    int read = 0;
+    for (std::size_t frame = 0; read < card_frames; ++frame) {
+        const auto* hero = room->first<obj_player>();
+        if (!hero || frame > hands.size() + card_frames) return "the name card tells nothing";
+        const bool blocked = hero->grounded && hero->touching<HeroBlocker>(8 * hero->facing, 0);
+        room->play(frame < hands.size() ? hands[frame] : Move{hero->facing, blocked});
+        if (meeting.met != 1) continue;
+        const Box seen = room->view().box();
+        if (name.left < seen.left || name.right > seen.right || name.bottom > seen.bottom ||
+            name.top < seen.top + hud_height)
+            return "the card's name, from " + told(meeting.at) + " to " +
+                   told(Point{name.right, name.bottom}) + ", is not in view in its frame " +
+                   std::to_string(read) + ": with her in " + told(cell_of(room->hero())) +
+                   " the screen shows " + told(Point{seen.left, seen.top + hud_height}) + " to " +
+                   told(Point{seen.right, seen.bottom});
+        ++read;
+    }
+    return {};
+}
+
+void check_card(Examination& exam, const Routes& routes, const Meeting& meeting) {
+    const VisitedRoom::Sight* card = exam.room.sight_of("obj_enemyintro");
+    if (!card) return;
+    if (is_hidden(exam.room, name_of(meeting)))
+        exam.fault(told("ground hides the card's name", meeting.at));
+    const Point at = card->at;
+    const std::optional<Tape> way = routes.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
+    if (!way || !is_on_road(exam, routes, at, *way))
+        return exam.fault(told(card->kind, at) + " is off the road");
+    const Tape hands = routes.timed(*way);
+    for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
+        const std::string wrong = read_card(routes, hands, meeting, view);
+        if (wrong.empty()) continue;
+        if (layout == 'A') return exam.fault(wrong);
+        exam.note(std::string("on layout ") + layout + ' ' + wrong);  // long names hardly fit
+    }
+}
+
+// The copy will have this ground, but a card and perhaps a start of its own.
+void note_needs_of_copy(Examination& exam, const Routes& routes) {
+    const RoomNumber copy = plus_copy(exam.number);
+    if (copy == exam.number || has_room_file(copy)) return;
+    const std::string whose = room_name(copy);
+    if (const Meeting* it = meeting_in(copy)) {
+        const Box name = name_of(*it);
+        const Box below{name.left, name.top, name.right, name.bottom + 2 * cell_size};
+        if (is_hidden(exam.room, name) || !routes.touches(below))
+            exam.note(told(whose + " will show a name", it->at) +
+                      ": keep it free of ground, and lead the road just below it");
+    }
+    if (const std::optional<Point>& start = plan_of(copy).start;
+        start && !routes.stood_at(exam.terrain.floor_below(*start, 64).value_or(*start)))
+        exam.note(told(whose + " will start", *start) + ": give it a floor on the road");
+}
+
+}  // namespace
+
+void check_meetings(Examination& exam, const Routes& from_start) {
+    for (const Talk& it : all_talks())
+        if (it.room == exam.number) check_talk(exam, from_start, it);
+    if (const Meeting* it = meeting_in(exam.number)) check_card(exam, from_start, *it);
+    note_needs_of_copy(exam, from_start);
+}

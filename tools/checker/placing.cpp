@@ -1,0 +1,134 @@
+// What is no enemy stands where it can: decorations, chests, characters, gates and moving blocks.
+#include "game/level/pickups/finds.h"
+#include "game/level/scenery/solids.h"
+#include "tools/checker/examination.h"
+
+namespace {
+
+constexpr std::string_view standing_cast[] = {"obj_zudav", "obj_dadozafind", "obj_dadozastore",
+                                              "obj_berafind", "obj_mamabear", "obj_checkpoint"};
+constexpr double talk_distance = 100;  // px from doors and from what kills
+constexpr double post_distance = 6 * cell_size;  // from the start
+constexpr double villain_left_of = 600;
+constexpr double villain_from_end = 20 * cell_size;  // in the last level
+constexpr RoomNumber first_with_blocks = rm_level75;
+
+constexpr struct {
+    char letter;
+    Weapon opener;
+} gates[] = {{'X', bomb}, {'Z', flamethrower}, {'L', laser}};
+
+void check_decoration(Examination& exam, int column, int row) {
+    const int set = scenery_set_of(exam.number);
+    const bool stacked = (set == 8 || set == 12) && exam.file.cell(column, row) == '2' &&
+                         exam.file.cell(column, row + 1) == '1';
+    if (!stacked && !exam.is_ground(column, row + 1))
+        exam.fault(exam.told_cell(column, row) + " floats in the air");
+}
+
+void check_chest(Examination& exam, int column, int row) {
+    if (!exam.is_ground(column, row + 1))
+        return exam.fault(exam.told_cell(column, row) + " floats in the air");
+    auto holds_prizes = [&](int side) {
+        return exam.is_ground(column + side, row) ||
+               (exam.is_ground(column + side, row + 1) && exam.is_ground(column + 2 * side, row + 1));
+    };
+    if (!holds_prizes(-1) || !holds_prizes(1))
+        exam.fault(exam.told_cell(column, row) +
+                   " needs two cells of floor on both sides, or its prizes fall");
+}
+
+RoomNumber room_of(Weapon weapon) {
+    for (int room = 0;; ++room)
+        if (const WeaponPlace* it = weapon_in(static_cast<RoomNumber>(room));
+            it && it->weapon == weapon)
+            return it->plain_room;
+}
+
+void check_gates(Examination& exam) {
+    for (const auto& gate : gates) {
+        if (!exam.has({&gate.letter, 1})) continue;
+        const std::string name = kind_on_map(gate.letter);
+        if (is_bears(exam.number) || is_survival(exam.number) || exam.number >= rm_expansion1)
+            exam.fault(name + " must go: nothing opens a gate here");
+        else if (exam.number < room_of(gate.opener))
+            exam.fault(name + " must go: its weapon is found in " + room_name(room_of(gate.opener)));
+    }
+}
+
+void check_character(Examination& exam, const RoomFile::Thing& it) {
+    const Point at{it.x, it.y};
+    const std::string who = told(it.kind, at);
+    const auto [column, row] = cell_of(at);
+    auto on_ground = [&](int in) { return exam.is_ground(in, cell_of(at).row + 1); };
+    if (exam.is_one_of("#OXZL", column, row)) return exam.fault(who + " stands in a wall");
+    if (std::fmod(it.y, cell_size) != 0 || (!on_ground(column) && !on_ground(column - 1)))
+        exam.fault(who + " has no floor");
+    const Point start = *exam.file.start;
+    if (it.kind == "obj_checkpoint" && std::hypot(it.x - start.x, it.y - start.y) > post_distance)
+        exam.fault(who + " must stand within six cells of the start");
+    if (it.kind != "obj_zudav") return;
+    const Box near = Abilities{}.body().moved(it.x, it.y);
+    for (const Examination::Exit& door : exam.exits)
+        if (door.box.gap(near) < talk_distance) exam.fault(who + " talks beside " + door.name);
+    std::string danger;
+    exam.each_cell([&](int x, int y, char letter) {
+        const Box cell = Box{0, 0, cell_size, cell_size}.moved(x * cell_size, y * cell_size);
+        const bool kills = letter == '^' || (letter == '~' && (is_lava_room(exam.number) ||
+                                                               exam.number < rm_level58 ||
+                                                               exam.number >= rm_expansion1));
+        if (kills && cell.gap(near) < talk_distance) danger = exam.told_cell(x, y);
+    });
+    if (!danger.empty()) exam.fault(who + " talks beside " + danger);
+}
+
+void check_villain(Examination& exam, const RoomFile::Thing& it) {
+    const std::string who = told(it.kind, {it.x, it.y});
+    if (exam.number == rm_level110) {
+        if (it.x < exam.file.size().x - villain_from_end)
+            exam.fault(who + " must wait within 20 cells of the room's end");
+    } else if (it.x >= villain_left_of) {
+        exam.fault(who + " must hover left of x 600");
+    }
+}
+
+void check_block(Examination& exam, const RoomFile::Thing& it) {
+    const std::string name = told(it.kind, {it.x, it.y});
+    if (exam.number < first_with_blocks)
+        exam.fault(name + " is not known before " + room_name(first_with_blocks));
+    const std::string *from = it.find("leftclamp"), *to = it.find("rightclamp");
+    if (!from || !to) return exam.fault(name + " needs leftclamp= and rightclamp=");
+    const double left = std::stod(*from), right = std::stod(*to);
+    for (const double place : {it.x, it.y, left, right})
+        if (std::fmod(place, cell_size) != 0)
+            return exam.fault(name + ": its place and its clamps must be multiples of 32");
+    if (left >= right || it.x < left || it.x > right)
+        return exam.fault(name + " must start between its clamps");
+
+    const int row = cell_of({it.x, it.y}).row;
+    for (int column = cell_of({left, 0}).column; column <= cell_of({right, 0}).column; ++column) {
+        if (exam.is_one_of("#O=XZL^~-", column, row))
+            return exam.fault(name + " runs into " + exam.told_cell(column, row));
+        if (exam.is_ground(column, row + 1))
+            return exam.fault(name + " shoves whoever stands on " + told(Cell{column, row + 1}));
+        if (exam.is_one_of("#OXZL", column, row - 1))
+            return exam.note(exam.told_cell(column, row - 1) + " sweeps her off a block");
+    }
+}
+
+}  // namespace
+
+void check_placing(Examination& exam) {
+    exam.each_cell([&](int column, int row, char letter) {
+        if (exam.is_one_of("1234", column, row)) check_decoration(exam, column, row);
+        if (letter == '$') check_chest(exam, column, row);
+        if (letter == '-' && !exam.is_one_of("~-#O", column, row - 1))
+            exam.fault(exam.told_cell(column, row) + " needs a surface above it");
+    });
+    check_gates(exam);
+    for (const RoomFile::Thing& it : exam.file.things) {
+        if (std::ranges::count(standing_cast, it.kind)) check_character(exam, it);
+        if (it.kind == "obj_flyinveziviv") check_villain(exam, it);
+        if (it.kind == "obj_movingplat") check_block(exam, it);
+    }
+}

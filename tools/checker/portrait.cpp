@@ -1,0 +1,78 @@
+#include "tools/checker/portrait.h"
+
+#include "game/level/rooms/room_file.h"
+#include "game/player/obj_player.h"
+#include "tools/checker/roads.h"
+#include "tools/checker/visit.h"
+#include "tools/pictures.h"
+
+#include <filesystem>
+
+namespace {
+
+constexpr int screens = 12;
+constexpr int green = 0x40FF40, yellow = 0x30C0FF, red = 0x3030FF;  // blue, green, red
+constexpr double topmost = -1e9;
+constexpr double longest_side = 2000;  // px
+
+bool stands(const std::map<int, Places>& floors, double x, double floor) {
+    const auto at = floors.find(static_cast<int>(floor));
+    return at != floors.end() && (at->second & place_at(x)).any();
+}
+
+std::vector<Drawing> marks_of_floors(const RoomFile& file, const RoomReport& report) {
+    constexpr std::string_view floors = "#O=";
+    std::vector<Drawing> marks;
+    for (int row = 1; row < static_cast<int>(file.map.size()); ++row)
+        for (int column = 0; column < static_cast<int>(file.map[0].size()); ++column) {
+            const double x = column * cell_size, y = row * cell_size, middle = x + cell_size / 2;
+            const bool careful = stands(report.careful, middle, y);
+            if (!careful && (floors.find(file.cell(column, row)) == floors.npos ||
+                             floors.find(file.cell(column, row - 1)) != floors.npos))
+                continue;
+            const int colour = careful ? green : stands(report.anything, middle, y) ? yellow : red;
+            marks.push_back({.depth = topmost,
+                             .what = Drawing::filled_box,
+                             .look = {.tint = colour},
+                             .part = {x + 10, y - 2, x + 22, y + 2}});
+        }
+    for (std::size_t frame = 0; frame < report.road.size(); frame += 3) {
+        const Point at = report.road[frame].to;
+        marks.push_back({.depth = topmost,
+                         .what = Drawing::filled_box,
+                         .look = {.alpha = 0.8},
+                         .part = Box{-1, 15, 1, 17}.moved(at.x, at.y)});
+    }
+    return marks;
+}
+
+// Nobody stops her there, but the enemies are to be seen.
+Pixels picture_of_way(RoomNumber number, const Tape& hands) {
+    VisitedRoom room(number);
+    is_arena(number) ? room.clear_the_way() : room.remove_what_stops_her();
+    Strip strip(room.view().size);
+    const int length = static_cast<int>(hands.size());
+    int shown = 0;
+    for (int frame = 0; frame + 1 < length; ++frame) {
+        auto* hero = room.first<obj_player>();
+        if (!hero) break;
+        hero->playerdied = true;
+        room.play(hands[static_cast<std::size_t>(frame)]);
+        const bool visible = room.now % 8 >= 4;  // she flickers while nothing hurts her
+        if (frame == 0 || (visible && frame * screens >= shown * length))
+            strip.add(room, frame), ++shown;
+    }
+    return strip.joined();
+}
+
+}  // namespace
+
+void take_pictures(RoomNumber number, const RoomReport& report, const std::string& folder) {
+    const std::string path = folder + '/' + room_name(number);
+    std::filesystem::create_directories(folder);
+    std::filesystem::remove(path + "-way.png");
+    VisitedRoom room(number);
+    write_png(path + ".png",
+              picture_of_room(room, marks_of_floors(*read_room_file(number), report), longest_side));
+    if (report.road.size() > 1) write_png(path + "-way.png", picture_of_way(number, report.road));
+}

@@ -1,0 +1,153 @@
+#include "tools/checker/rides.h"
+
+#include "game/player/moves.h"
+
+#include <span>
+
+namespace {
+
+constexpr int longest_wait = 1200;  // frames
+constexpr double foothold = 4;      // px from her middle to a raft's end, at least
+constexpr int jump_speeds[] = {ground_jump, double_jump, triple_jump};
+constexpr int jumps_again_at = 2;  // px a frame, just past the top of an arc
+
+using Flight = std::span<const Move>;  // from one floor to the next
+
+class Rider {
+public:
+    Rider(const Terrain& terrain, Point from, int jumps)
+        : terrain_(terrain), jumps_(jumps), at_(from) {}
+
+    bool take(Flight flight) {
+        const Point from = at_;
+        at_ = flight.back().to;
+        if (flight.size() == 1 && flight[0].stands) {  // a step: on a raft she is carried instead
+            if (!raft_) hands.push_back(flight[0]);
+            return true;
+        }
+        const Raft* target = flight.back().stands ? raft_under(at_) : nullptr;
+        for (int when = now(); when < now() + longest_wait; ++when)
+            if (fly(flight, from, when, target)) return true;
+        return raft_ && target && leap(from.y, *target);
+    }
+
+    Tape hands;
+
+private:
+    int now() const { return static_cast<int>(hands.size()); }
+
+    const Raft* raft_under(Point at) const {
+        if ((terrain_.at(static_cast<int>(at.y)).lane & place_at(at.x)).none()) return nullptr;
+        for (const Raft& it : terrain_.rafts)
+            if (it.lane().contains({at.x, at.y + terrain_.body.bottom})) return &it;
+        return nullptr;
+    }
+
+    static bool carries(const Box& raft, double x) {
+        return raft.left + foothold <= x && x <= raft.right - foothold;
+    }
+
+    bool is_clear(Flight flight, Point from, int when, const Raft* target) const {
+        for (const Move& it : flight) {
+            Box swept = terrain_.body_at(it.to);
+            swept.top = std::min(swept.top, from.y + terrain_.body.top);
+            swept.bottom = std::max(swept.bottom, from.y + terrain_.body.bottom) + 1;
+            swept.left -= 2 * lattice;
+            swept.right += 2 * lattice;
+            for (const Raft& raft : terrain_.rafts) {
+                const bool on_it = (&raft == raft_ && &it == &flight.front()) ||
+                                   (&raft == target && it.to.y == flight.back().to.y &&
+                                    &it >= &flight.back() - 1);
+                if (!on_it && raft.after(when).overlaps(swept)) return false;
+            }
+            from = it.to;
+            ++when;
+        }
+        return true;
+    }
+
+    // If that is the right frame to set off, she waits for it and does.
+    bool fly(Flight flight, Point from, int when, const Raft* target) {
+        const int ends = when + static_cast<int>(flight.size());
+        if (target && !carries(target->after(ends - 1), flight.back().to.x)) return false;
+        // In the frame of her jump the raft still takes her along.
+        const double seat = raft_ ? from.x - raft_->after(when + 1).left : seat_;
+        const int steps = static_cast<int>(std::abs(seat - seat_)) / lattice;
+        if (raft_ && (!carries(raft_->after(when + 1), from.x) || now() + steps > when))
+            return false;
+        if (!is_clear(flight, from, when, target)) return false;
+
+        hands.insert(hands.end(), static_cast<std::size_t>(steps),
+                     {seat > seat_ ? 1 : -1, false, from, true});
+        hands.resize(static_cast<std::size_t>(when), {0, false, from, true});
+        hands.insert(hands.end(), flight.begin(), flight.end());
+        raft_ = target;
+        seat_ = target ? flight.back().to.x - target->after(ends).left : 0;
+        return true;
+    }
+
+    // Straight up and down onto this height, with so many jumps.
+    static Tape arc(double from, double to, int jumps) {
+        Tape flight;
+        int speed = jumps_again_at, used = 0;
+        for (double y = from; flight.empty() || !flight.back().stands; speed += falling_faster) {
+            const bool jumps_now = speed == jumps_again_at && used < jumps;
+            if (jumps_now) speed = -jump_speeds[used++];
+            if (speed > jumps_again_at && y > to) return {};
+            const bool lands = speed > 0 && y <= to && y + speed > to;
+            y = lands ? to : y + speed;
+            flight.push_back({0, jumps_now, {0, y}, lands});
+        }
+        return flight;
+    }
+
+    // Two rafts may never be where their lanes come closest: then she aims for where it will be.
+    bool leap(double height, const Raft& target) {
+        for (int jumps = 1; jumps <= jumps_; ++jumps) {
+            Tape flight = arc(height, at_.y, jumps);
+            const int frames = static_cast<int>(flight.size());
+            for (int when = now(); frames > 0 && when < now() + longest_wait; ++when) {
+                const Box own = raft_->after(when + 1), other = target.after(when + frames - 1);
+                const double aim = std::clamp(own.left, other.left + 2 * foothold,
+                                              other.right - 2 * foothold);
+                const Point from{std::clamp(aim, own.left + foothold, own.right - foothold), height};
+                if (steer(flight, from, aim) && fly(flight, from, when, &target)) return true;
+            }
+        }
+        return false;
+    }
+
+    bool steer(Tape& flight, Point at, double aim) const {
+        for (Move& it : flight) {
+            it.side = (aim > at.x) - (aim < at.x);
+            it.to.x = at.x + it.side * walking_speed;
+            for (const double y : {at.y, it.to.y}) {
+                const Terrain::Level& level = terrain_.at(static_cast<int>(y));
+                const auto x = static_cast<std::size_t>(it.to.x / lattice);
+                if (level.walls[x] || level.deadly[x]) return false;
+            }
+            at = it.to;
+        }
+        return true;
+    }
+
+    const Terrain& terrain_;
+    const int jumps_;
+    Point at_;                     // by the way that she follows
+    const Raft* raft_ = nullptr;  // that she stands on,
+    double seat_ = 0;             // so far from its left end
+};
+
+}  // namespace
+
+TimedWay time_rides(const Tape& way, Point from, const Terrain& terrain, int jumps) {
+    if (terrain.rafts.empty()) return {way};
+    Rider rider(terrain, from, jumps);
+    for (auto first = way.begin(); first != way.end();) {
+        const auto last = std::find_if(first, way.end() - 1, [](const Move& it) { return it.stands; });
+        if (!rider.take({first, last + 1})) return {rider.hands, from};
+        from = last->to;
+        first = last + 1;
+    }
+    return {rider.hands};
+}

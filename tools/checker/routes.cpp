@@ -1,0 +1,83 @@
+#include "tools/checker/routes.h"
+
+#include "game/level/scenery/solids.h"
+#include "game/player/moves.h"
+#include "game/player/obj_player.h"
+#include "tools/checker/rides.h"
+
+Routes::Leg::Leg(const Examination& exam, Abilities abilities, Point from, Terrain::Change change,
+                 Tape way_here)
+    : terrain(exam.room, abilities, change),
+      reach(terrain, {abilities.jumps}, {Reach::at(from)}),
+      way_here(std::move(way_here)) {
+    reach.explore();
+}
+
+Routes::Routes(const Examination& exam, Abilities abilities, Point from, Terrain::Change change)
+    : number_(exam.number), abilities_(abilities), from_(from), change_(change) {
+    legs_.push_back(std::make_unique<Leg>(exam, abilities, from, change, Tape{}));
+    const std::optional<Abilities> found = abilities_found_in(number_);
+    const VisitedRoom::Sight* find = exam.room.sight_of("obj_findpowerup");
+    if (!found || !find || abilities != exam.abilities) return;
+    const Leg& first = *legs_[0];
+    const Point above{std::round(find->at.x / lattice) * lattice, find->box.bottom - feet_below};
+    if (const auto there = first.terrain.floor_below(above, static_cast<int>(cell_size)))
+        if (std::optional<Tape> way = first.reach.way_to_stand_at(*there))
+            legs_.push_back(std::make_unique<Leg>(exam, *found, *there, change, std::move(*way)));
+}
+
+bool Routes::touches(const Box& box) const {
+    return std::ranges::any_of(legs_, [&](const auto& it) { return it->reach.touches(box); });
+}
+
+bool Routes::stood_at(Point at) const {
+    return std::ranges::any_of(legs_, [&](const auto& it) { return it->reach.stood_at(at); });
+}
+
+std::optional<Tape> Routes::way_to(const Box& box) const {
+    for (const auto& leg : legs_)
+        if (std::optional<Tape> way = leg->reach.way_to(box)) {
+            way->insert(way->begin(), leg->way_here.begin(), leg->way_here.end());
+            return way;
+        }
+    return std::nullopt;
+}
+
+std::map<int, Places> Routes::standing() const {
+    std::map<int, Places> floors;
+    for (const auto& leg : legs_)
+        for (const auto& [y, places] : leg->reach.standing())
+            floors[y + static_cast<int>(leg->terrain.body.bottom)] |= places;
+    return floors;
+}
+
+std::unique_ptr<VisitedRoom> Routes::stage() const {
+    auto room = std::make_unique<VisitedRoom>(number_, abilities_, from_);
+    room->clear_the_way();
+    room->remove_exits();
+    if (change_ == Terrain::gates_broken) room->first<obj_player>()->remove_all<Gate>();
+    return room;
+}
+
+// The rafts have moved on by the time that she stands.
+static TimedWay timed_on(const VisitedRoom& stage, const Tape& way, Abilities abilities,
+                         Terrain::Change change) {
+    if (!stage.first<obj_movingplat>()) return {way};
+    return time_rides(way, stage.hero(), Terrain(stage, abilities, change), abilities.jumps);
+}
+
+Tape Routes::timed(const Tape& way) const {
+    return timed_on(*stage(), way, abilities_, change_).hands;
+}
+
+Routes::Played Routes::play(const Tape& way, const Box& goal) const {
+    const std::unique_ptr<VisitedRoom> room = stage();
+    const TimedWay timed = timed_on(*room, way, abilities_, change_);
+    if (timed.stranded)
+        return {timed.hands, "the moving blocks never let her go on from " +
+                                 told(cell_of(*timed.stranded))};
+    for (const Move& it : timed.hands) room->play(it);
+    if (here(*room) == number_ && legs_[0]->terrain.body_at(room->hero()).overlaps(goal))
+        return {timed.hands};
+    return {timed.hands, "played in the game, the way ends in " + told(cell_of(room->hero()))};
+}

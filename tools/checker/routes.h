@@ -1,0 +1,40 @@
+#pragma once
+#include "tools/checker/examination.h"
+
+// All the ways that a careful player finds from one place, also those that open once she has taken
+// the room's find, and a means of playing them in the game.
+class Routes {
+public:
+    Routes(const Examination&, Abilities, Point from, Terrain::Change = Terrain::none);
+
+    bool touches(const Box&) const;
+    bool stood_at(Point) const;
+    std::optional<Tape> way_to(const Box&) const;  // without the waiting for rafts
+    std::map<int, Places> standing() const;        // by the height of the floor
+
+    // Plays a way, and tells what went wrong if it doesn't end at the goal.
+    struct Played {
+        Tape hands;
+        std::string mishap;
+    };
+    Played play(const Tape& way, const Box& goal) const;
+    Tape timed(const Tape& way) const;
+    std::unique_ptr<VisitedRoom> stage() const;  // on which such a way begins
+
+private:
+    struct Leg {
+        Leg(const Examination&, Abilities, Point from, Terrain::Change, Tape way_here);
+        const Terrain terrain;
+        Reach reach;
+        const Tape way_here;
+    };
+
+    const RoomNumber number_;
+    const Abilities abilities_;
+    const Point from_;
+    const Terrain::Change change_;
+    std::vector<std::unique_ptr<Leg>> legs_;  // before the find, and after it
+};
+
+// In meetings.cpp: talks and name cards lie on the road.
+void check_meetings(Examination&, const Routes& from_start);

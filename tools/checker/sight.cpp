@@ -1,0 +1,62 @@
+// She sees what she falls into, and something happens on every screen.
+#include "game/level/scenery/liquids.h"
+#include "tools/checker/examination.h"
+
+namespace {
+
+constexpr int dull = 14;  // cells of floor without anything
+constexpr int deep = 4;   // cells: below that the screen shows nothing of a drop
+
+bool stands_on(const Examination& exam, int column, int row) {
+    const auto floor = exam.report.careful.find(row * static_cast<int>(cell_size));
+    return floor != exam.report.careful.end() &&
+           (floor->second & place_at((column + 0.5) * cell_size)).any();
+}
+
+// Over an edge, into the column beside it.
+void check_drop(Examination& exam, const std::vector<Patrol>& patrols, Cell edge, int column) {
+    if (exam.is_ground(column, edge.row) || exam.is_ground(column, edge.row - 1)) return;
+    if (stands_on(exam, column, edge.row)) return;  // a raft comes there
+    int below = edge.row;
+    while (!exam.is_ground(column, below) && !exam.is_one_of("^~", column, below)) ++below;
+    if (below - edge.row <= deep) return;
+
+    const std::string falls = "from the edge of " + told(edge) + " she falls blindly ";
+    const bool swims = abilities_found_in(exam.number).value_or(exam.abilities).swims &&
+                       !is_lava_room(exam.number);
+    if (exam.is_one_of(swims ? "^" : "^~", column, below))
+        exam.fault(falls + "onto " + exam.told_cell(column, below) + ", more than 4 cells below");
+    for (const Patrol& it : patrols)
+        if (it.row == below - 1 && it.first <= column && column <= it.last)
+            exam.note(falls + "to " + it.who);
+}
+
+void note_dull_floor(Examination& exam, int row) {
+    int length = 0;
+    for (int column = 0; column <= static_cast<int>(exam.file.map[0].size()); ++column) {
+        bool empty = stands_on(exam, column, row) && exam.is_ground(column, row);
+        for (int above = std::max(0, row - 4); above < row; ++above)
+            empty = empty && exam.file.cell(column, above) == '.';
+        for (const RoomFile::Thing& it : exam.file.things) {
+            const Cell at = cell_of({it.x, it.y});
+            empty = empty && !(at.column == column && std::abs(at.row + 1 - row) < 3);
+        }
+        if (!empty && length > dull)
+            exam.note(std::to_string(length) + " cells of empty floor from " +
+                      told(Cell{column - length, row}));
+        length = empty ? length + 1 : 0;
+    }
+}
+
+}  // namespace
+
+void check_sight(Examination& exam) {
+    const std::vector<Patrol> patrols = patrols_in(exam);
+    exam.each_cell([&](int column, int row, char) {
+        if (exam.is_ground(column, row) && stands_on(exam, column, row))
+            for (const int side : {-1, 1}) check_drop(exam, patrols, {column, row}, column + side);
+    });
+    if (is_arena(exam.number)) return;
+    for (int row = 0; row < static_cast<int>(exam.file.map.size()); ++row)
+        note_dull_floor(exam, row);
+}

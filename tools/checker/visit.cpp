@@ -1,0 +1,109 @@
+#include "tools/checker/visit.h"
+
+#include "game/enemies/enemy.h"
+#include "game/level/pickups/finds.h"
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/rooms/obj_zonezoom.h"
+#include "game/level/rooms/travel.h"
+#include "game/level/scenery/decorations.h"
+#include "game/player/bear.h"
+#include "game/player/obj_player.h"
+#include "game/state/saves.h"
+#include "game/story/talker.h"
+#include "tools/checker/roads.h"
+
+constexpr int longest_drop = 30;     // frames from her arrival to its floor
+constexpr int longest_ending = 900;  // frames from the end of a fight to its doors
+constexpr double upgrade_reach = 10;  // px on every side, within the 15 from which it comes to her
+
+Box grown(const Box& box, double by) {
+    return {box.left - by, box.top - by, box.right + by, box.bottom + by};
+}
+
+Box reach_of_find(const VisitedRoom::Sight& find) {
+    return grown(find.box, find.kind == "obj_findpowerup" ? upgrade_reach : 0);
+}
+
+VisitedRoom::VisitedRoom(RoomNumber room, Abilities abilities, std::optional<Point> elsewhere) {
+    set_save_folder({});  // nothing is loaded, nothing kept
+    load_game();
+    give(abilities);
+    state.newgameplus = room != regular_twin(room);
+    state.emergencybuttonbought = is_story(room) && room > rm_level90;  // a talk asks for it
+    state.warpfrommap = !elsewhere;
+    create<obj_player>(elsewhere.value_or(Point{}).x, elsewhere.value_or(Point{}).y);
+    go_to_room(*this, room);
+    run_frame();
+    group<Instance>().each_ever([this](const Instance& it) {
+        if (!it.scenery) sights.push_back({kind_name(it), {it.x, it.y}, it.box()});
+    });
+    auto& hero = *first<obj_player>();
+    hero.remove_all<obj_zonezoom>();
+    run_frame();
+    run_frame();
+    for (int frame = 0; frame < longest_drop && !hero.grounded; ++frame) run_frame();
+}
+
+void VisitedRoom::give(Abilities abilities) {
+    state.tjumpactive = abilities.jumps == 3;
+    state.waterwingsunlocked = abilities.swims;
+    state.beramode = abilities.bear;
+}
+
+const VisitedRoom::Sight* VisitedRoom::sight_of(std::string_view kind) const {
+    const auto it = std::ranges::find(sights, kind, &Sight::kind);
+    return it == sights.end() ? nullptr : &*it;
+}
+
+void VisitedRoom::remove_what_stops_her() {
+    auto& hero = *first<obj_player>();
+    hero.remove_all<AnyOf<Find, Talker, obj_stunnedwren>>();
+    hero.give_back_controls();
+}
+
+void VisitedRoom::clear_the_way() {
+    auto& hero = *first<obj_player>();
+    auto clear = [&] {
+        wake_all();
+        hero.remove_all<Enemy>();
+        remove_what_stops_her();
+    };
+    clear();
+
+    const RoomNumber number = here(*this);
+    if (!is_arena(number) || is_survival(number)) return;
+    hero.remove_all<obj_mallatohnzonedeco>();
+    if (doors_of(number).empty()) return;
+    for (int frame = 0; frame < longest_ending && !first<obj_warpanywhere>(); ++frame) {
+        run_frame();
+        if (here(*this) != number) return;
+        clear();
+    }
+}
+
+void VisitedRoom::remove_exits() {
+    group<Instance>().each_ever([this](Instance& it) {
+        if (dynamic_cast<obj_warpanywhere*>(&it) || kind_name(it) == "obj_bonuslevelend") {
+            it.wake();
+            it.remove();
+        }
+    });
+}
+
+void VisitedRoom::play(const Move& move) {
+    input.let_go();
+    if (move.side) input.press(move.side < 0 ? Key::left : Key::right);
+    if (move.jump) input.press(Key::space);
+    run_frame();
+
+    const std::optional<Abilities> found = abilities_found_in(here(*this));
+    const Sight* find = found ? sight_of("obj_findpowerup") : nullptr;
+    if (const auto* hero = first<obj_player>();
+        find && hero && hero->box().overlaps(reach_of_find(*find)))
+        give(*found);
+}
+
+Point VisitedRoom::hero() const {
+    const auto* hero = first<obj_player>();
+    return hero ? Point{hero->x, hero->y} : Point{};
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "tools/checker/reach.h"
+
+// A room as she finds it who has just come to its start, with all that she can do by then.
+struct VisitedRoom : World {
+    explicit VisitedRoom(RoomNumber room) : VisitedRoom(room, abilities_in(room)) {}
+    VisitedRoom(RoomNumber, Abilities, std::optional<Point> elsewhere = {});
+
+    void remove_what_stops_her();  // to tell her something
+    void clear_the_way();          // of that and of enemies; in an arena the fight is won
+    void remove_exits();
+    void play(const Move&);  // where an ability lay she gets it, without its card
+    Point hero() const;
+
+    // What stood in the room when she came, ground and scenery apart.
+    struct Sight {
+        std::string kind;
+        Point at;
+        Box box;
+    };
+    std::vector<Sight> sights;
+    const Sight* sight_of(std::string_view kind) const;
+
+private:
+    void give(Abilities);
+};
+
+Box grown(const Box&, double by);
+Box reach_of_find(const VisitedRoom::Sight&);  // whoever overlaps this has taken it

@@ -1,0 +1,181 @@
+// A player with some slack gets to every way out and to everything that can be found, and nobody
+// gets past a find that the road ahead needs.
+#include "game/level/pickups/collectibles.h"
+#include "game/level/pickups/finds.h"
+#include "game/player/bear.h"
+#include "game/story/talks.h"
+#include "tools/checker/routes.h"
+
+namespace {
+
+constexpr Box in_its_cell{8, 8, 24, 24};
+
+struct Goal {
+    enum Worth {
+        needed,    // she must get there as she comes
+        treasure,  // may lie behind a gate, or wait until she comes back
+        trifle     // the same, and its way is not played
+    };
+    std::string name;
+    Box box;
+    Worth worth;
+};
+
+const VisitedRoom::Sight* find_in(const Examination& exam) {
+    const WeaponPlace* weapon = weapon_in(exam.number);
+    return exam.room.sight_of(weapon ? weapon->kind : "obj_findpowerup");
+}
+
+std::vector<Goal> goals_in(const Examination& exam) {
+    std::vector<Goal> goals;
+    for (const Examination::Exit& it : exam.exits) goals.push_back({it.name, it.box, Goal::needed});
+    auto add = [&](const VisitedRoom::Sight* it, Goal::Worth worth) {
+        if (it) goals.push_back({told(it->kind, it->at), it->box, worth});
+    };
+    add(find_in(exam), Goal::needed);
+    add(exam.room.sight_of("obj_checkpoint"), Goal::needed);
+    for (const char* kind : collectibles_in(exam.number))
+        add(exam.room.sight_of(kind), Goal::treasure);
+    exam.each_cell([&](int column, int row, char letter) {
+        if (exam.is_one_of("o*+$", column, row))
+            goals.push_back({exam.told_cell(column, row),
+                             in_its_cell.moved(column * cell_size, row * cell_size),
+                             letter == '$' ? Goal::treasure : Goal::trifle});
+    });
+    return goals;
+}
+
+// False if there is no way. One that fails in the game is a fault of its own.
+bool try_goal(Examination& exam, const Routes& routes, const Goal& goal) {
+    if (goal.worth == Goal::trifle) return routes.touches(goal.box);
+    const std::optional<Tape> way = routes.way_to(goal.box);
+    if (!way) return false;
+    const Routes::Played played = routes.play(*way, goal.box);
+    if (!played.mishap.empty()) exam.fault(goal.name + " is not reached: " + played.mishap);
+    if (exam.report.road.empty() && std::ranges::any_of(exam.exits, [&](const auto& it) {
+            return it.box == goal.box && it.way == Link::onward;
+        }))
+        exam.report.road = played.hands;
+    return true;
+}
+
+void add_floors(Examination& exam, const Routes& routes) {
+    for (const auto& [y, places] : routes.standing()) exam.report.careful[y] |= places;
+}
+
+void check_goals(Examination& exam, const Routes& routes) {
+    std::vector<Goal> missed;
+    for (const Goal& it : goals_in(exam))
+        if (!try_goal(exam, routes, it)) missed.push_back(it);
+
+    const Terrain::Change gates = exam.has("XZL") ? Terrain::gates_broken : Terrain::none;
+    if (!missed.empty() && gates != Terrain::none) {
+        const Routes opened(exam, exam.abilities, exam.arrivals[0], gates);
+        add_floors(exam, opened);
+        std::erase_if(missed, [&](const Goal& it) {
+            if (!try_goal(exam, opened, it)) return false;
+            if (it.worth == Goal::needed) exam.fault(it.name + " lies behind a gate");
+            return true;
+        });
+    }
+    const Abilities most = most_abilities_in(exam.number);
+    if (!missed.empty() && is_story(exam.number) && most != exam.abilities) {
+        const Routes later(exam, most, exam.arrivals[0], gates);
+        std::erase_if(missed, [&](const Goal& it) {
+            if (it.worth == Goal::needed || !try_goal(exam, later, it)) return false;
+            exam.note(it.name + " waits until she comes back with " + most.told());
+            return true;
+        });
+    }
+    for (const Goal& it : missed)
+        exam.fault(it.name + " cannot be reached with " + exam.abilities.told());
+}
+
+// She comes back from the next room, an arena or the store.
+void check_way_back(Examination& exam, Point from) {
+    const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
+    const Routes routes(exam, abilities, from);
+    for (const Examination::Exit& it : exam.exits) {
+        const std::string name = "from " + told("the arrival", from) + ", " + it.name;
+        if (!try_goal(exam, routes, {name, it.box, Goal::needed}))
+            exam.fault(name + " cannot be reached");
+    }
+}
+
+// Without these the road ahead would end, or a bonus room would be in vain.
+std::optional<Goal> unmissable_in(const Examination& exam) {
+    const RoomNumber room = exam.number;
+    const WeaponPlace* weapon = weapon_in(room);
+    if (!abilities_found_in(room) && room != bear_chapter_room && !is_bonus(room) &&
+        !(weapon && weapon->weapon == bow && weapon->plain_room == room))
+        return std::nullopt;
+    if (const VisitedRoom::Sight* find = find_in(exam))
+        return Goal{told(find->kind, find->at), reach_of_find(*find)};
+    for (const Talk& it : all_talks())
+        if (const VisitedRoom::Sight* who = exam.room.sight_of(it.opener); who && it.room == room)
+            return Goal{told(who->kind, who->at), grown(who->box, it.reach / std::sqrt(2))};
+    return std::nullopt;
+}
+
+void check_unmissable(Examination& exam) {
+    const std::optional<Goal> find = unmissable_in(exam);
+    if (!find) return;
+    const Abilities abilities =
+        abilities_found_in(exam.number) ? exam.abilities : most_abilities_in(exam.number);
+    Terrain without(exam.room, abilities, Terrain::gates_broken);
+    without.avoid(find->box);
+    Reach reach(without, {abilities.jumps, false}, {Reach::at(exam.arrivals[0])});
+    reach.explore();
+    for (const Examination::Exit& it : exam.exits)
+        if (it.way == Link::onward && reach.touches(it.box))
+            exam.fault(find->name + " can be passed by: put it in a low tunnel that is the only way");
+}
+
+void check_bear_chapter(Examination& exam, const Routes& wrens) {
+    const VisitedRoom::Sight* find = find_in(exam);
+    if (find && !find->box.contains({wren_falls.x, wren_falls.y + 16}))
+        exam.fault(told("the find must stand", wren_falls));
+
+    const Abilities bear{.bear = true};
+    const Terrain terrain(exam.room, bear);
+    const auto start = terrain.floor_below(*exam.file.start, static_cast<int>(cell_size)),
+               cellar = terrain.floor_below(bear_sets_out, static_cast<int>(2 * cell_size));
+    if (start && !Routes(exam, bear, *start).touches(terrain.body_at(wren_waits)))
+        exam.fault(told("the bear's 2 jumps do not get him to Wren", wren_waits));
+    if (!cellar) return exam.fault(told("the cellar has no floor", bear_sets_out));
+    if (!exam.cellar_door) return;
+
+    const Routes below(exam, bear, *cellar);
+    add_floors(exam, below);
+    if (!try_goal(exam, below, {exam.cellar_door->name, exam.cellar_door->box, Goal::needed}))
+        exam.fault(exam.cellar_door->name + " cannot be reached from the cellar");
+    Reach anything(terrain, {3, false}, {Reach::at(*cellar)});
+    anything.explore();
+    if (exam.leaves(anything) || wrens.touches(exam.cellar_door->box))
+        exam.fault("the cellar must be sealed off from the rest of the room");
+}
+
+// Enemies come to every ledge, and nothing but they may end a round.
+void check_survival(Examination& exam, const Routes& routes) {
+    exam.each_cell([&](int column, int row, char) {
+        if (exam.is_one_of("^~", column, row))
+            exam.fault(exam.told_cell(column, row) + " must go: a survival arena has no pit");
+        const Point above{(column + 0.5) * cell_size, (row - 1) * cell_size};
+        if (row > 0 && exam.is_ground(column, row) && !exam.is_ground(column, row - 1) &&
+            !routes.stood_at(above))
+            exam.fault("2 jumps do not reach the ledge in row " + std::to_string(row));
+    });
+}
+
+}  // namespace
+
+void check_ways(Examination& exam) {
+    const Routes routes(exam, exam.abilities, exam.arrivals[0]);
+    add_floors(exam, routes);
+    check_goals(exam, routes);
+    for (std::size_t i = 1; i < exam.arrivals.size(); ++i) check_way_back(exam, exam.arrivals[i]);
+    check_unmissable(exam);
+    check_meetings(exam, routes);
+    if (exam.number == bear_chapter_room) check_bear_chapter(exam, routes);
+    if (is_survival(exam.number)) check_survival(exam, routes);
+}
