@@ -1,62 +1,241 @@
 #include "tools/checker/room_check.h"
-#include "tools/checker/visit.h"
 
-#include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 #include "tests/room_folder.h"
+#include "tools/checker/journey.h"
+#include "tools/checker/plan.h"
+#include "tools/checker/roads.h"
+#include "tools/checker/visit.h"
+
+#include <regex>
 
 namespace {
 
-// Rooms of 22 x 16 cells, walled in, with the ground from row 7 on and a door at either end.
-struct RoomCheck : RoomFolder {
+// A plain hall of 40 columns, with what is drawn into it. Its floor lies under the room's start, or
+// in row 10, and is 12 cells thick. It has the doors, the weather and the post that the room needs.
+struct Hall {
     struct Patch {
-        int row;
-        std::string cells;
-        int until = 0;  // as many rows
+        char letter;
+        int column, below;  // the row in which she stands is 0
+        int columns = 1, rows = 1;
     };
-    static constexpr const char* doors =
-        "\ndoor 64,192 to=rm_level7 land=9,9\ndoor 608,192 to=rm_level9 land=9,9\n";
-    void write_patched(const std::vector<Patch>& patches) const {
-        std::vector<std::string> map(16, "#....................#");
-        map[0] = "######################";
-        for (std::size_t row = 7; row < map.size(); ++row) map[row] = map[0];
-        for (const Patch& it : patches)
-            for (int row = it.row; row <= std::max(it.row, it.until); ++row)
-                map[static_cast<std::size_t>(row)] = it.cells;
-        std::string text = "start 128 192\nmap\n";
-        for (const std::string& row : map) text += row + '\n';
-        write("rm_level8", text + doors);
+    RoomNumber room;
+    std::vector<Patch> patches;
+    std::string lines;  // % is the y at which she stands
+    std::string fault;  // none: it has none at all; with ! before it: not this one
+
+    std::string text() const {
+        const Point start = plan_of(room).start.value_or(Point{128, 288});
+        const int stands = static_cast<int>(start.y / cell_size);
+        std::vector<std::string> map(static_cast<std::size_t>(stands) + 13, std::string(40, '#'));
+        auto draw = [&](const Patch& it) {
+            for (int row = stands + it.below; row < stands + it.below + it.rows; ++row)
+                std::fill_n(map.at(static_cast<std::size_t>(row)).begin() + it.column, it.columns,
+                            it.letter);
+        };
+        draw({'.', 1, 1 - stands, 38, stands});
+        for (const Patch& it : patches) draw(it);
+
+        std::string all = "start " + std::to_string(start.x) + " %\nmap\n";
+        for (const std::string& row : map) all += row + '\n';
+        all += '\n' + lines + '\n';
+        for (const Link& it : doors_of(room))
+            if (it.way != Link::aside && !is_arena(room))
+                all += std::string(it.way == Link::back ? "door 64,% land=return"
+                                                        : "door 1216,% land=start") +
+                       " to=" + room_name(it.to) + '\n';
+        for (const std::string& kind : expected_in(room))
+            if (kind == "obj_weathereffects" || kind == "obj_checkpoint") all += kind + " 160,%\n";
+        return std::regex_replace(all, std::regex("%"), std::to_string(stands * 32));
     }
 };
 
-TEST_F(RoomCheck, FindsWhatWouldStopAPlayer) {
-    const std::string pit = "#########..###########", wall = "#..........#.........#";
-    const struct {
-        std::vector<Patch> patches;
-        std::string fault;
-    } cases[] = {
-        {{{7, pit, 8}}, ""},
-        {{{7, pit, 15}}, "she falls out of the room at x 300"},
-        {{{7, pit, 14}}, "there is no way on from the floor at y 480"},
-        {{{1, wall, 6}}, "the door to rm_level9 cannot be reached"},
-        {{{0, "#....................#"}, {5, wall}, {6, wall}}, "she gets above the room"},
-        {{{6, "#..###...............#"}}, "the arrival at 128,192 lies in a wall"},
-        {{{6, "#......w.............#"}},
-         "the arrival at 128,192 is too close to obj_wolf in cell 7,6"},
-        {{{7, "##########..##########"}, {8, "##########^^##########"}}, ""},
-        {{{7, pit, 12}, {13, "#########^^###########"}},
-         "she falls blindly onto obj_spikes in cell 9,13"},
+struct RoomCheck : RoomFolder {
+    void expect(const std::vector<Hall>& halls) const {
+        for (const Hall& it : halls) {
+            write(room_name(it.room), it.text());
+            std::string found;
+            for (const std::string& fault : check_room(it.room).faults) found += fault + '\n';
+            const bool as_expected = it.fault.empty() ? found.empty()
+                                     : it.fault[0] == '!'
+                                         ? found.find(it.fault.substr(1)) == found.npos
+                                         : found.find(it.fault) != found.npos;
+            EXPECT_TRUE(as_expected) << '"' << it.fault << "\" of\n" << it.text() << found;
+            std::filesystem::remove(folder + '/' + room_name(it.room) + ".txt");
+        }
+    }
+};
+
+TEST_F(RoomCheck, FindsWhereSheIsLostOrStuck) {
+    expect({
+        {rm_level8, {{'.', 9, 1, 2, 2}}, "", ""},
+        {rm_level8, {{'.', 9, 1, 2, 12}}, "", "she falls out of the room in column 9"},
+        {rm_level8, {{'.', 9, 1, 2, 7}}, "", "there is no way on for who stands in cell 9,16"},
+        {rm_level32, {{'.', 9, 1, 2, 7}}, "", ""},  // by then she has the third jump
+        {rm_level8, {{'.', 39, 0}}, "", "no wall ends the room"},
+        // Two jumps keep her inside, but she comes back with three.
+        {rm_level8, {{'.', 1, -9, 38}}, "", ""},
+        {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "", "with 3 jumps she gets above"},
+        {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "lid", ""},
+        {rm_level8, {{'.', 9, 1, 2}, {'^', 9, 2, 2}}, "", ""},
+        {rm_level8,
+         {{'.', 9, 1, 2, 6}, {'^', 9, 7, 2}},
+         "",
+         "blindly onto obj_spikes in cell 9,16"},
+        {rm_level8, {{'.', 9, 1, 2, 5}, {'~', 9, 6, 2}, {'-', 9, 7, 2}}, "", "blindly onto"},
+        {rm_level60, {{'.', 9, 1, 2, 5}, {'~', 9, 6, 2}, {'-', 9, 7, 2}}, "", ""},
+        {rm_level60, {{'.', 9, 1, 2, 8}, {'~', 9, 9, 2}, {'-', 9, 10, 2}}, "", "no way on"},
+        {rm_level60, {{'~', 20, -1, 2}, {'-', 20, 0, 2}}, "", "she is caught under water"},
+        {rm_level29,
+         {{'.', 9, 2, 2, 9}, {'X', 9, 1, 2}},
+         "",
+         "once the gates are broken there is no"},
+        {rm_survival1, {{'.', 9, 1, 2, 7}}, "", "there is no way on"},
+    });
+}
+
+TEST_F(RoomCheck, AsksNoMoreOfHerThanSheCanDoByThen) {
+    const Hall::Patch seven_high{'#', 20, -6, 1, 7};
+    const std::vector<Hall::Patch> lake{{'~', 10, 1, 16}, {'-', 10, 2, 16, 2}};
+    expect({
+        {rm_level8, {seven_high}, "", "the door to rm_level9 at 1216,288 (cell 38,9) cannot be"},
+        {rm_level32, {seven_high}, "", ""},
+        {rm_level32, lake, "", "the door to rm_level33"},
+        {rm_level60, lake, "", ""},
+        {rm_level73, lake, "", "the door to rm_level74"},  // lava
+        {rm_vodo4, {{'#', 20, -4, 1, 5}}, "", ""},
+        {rm_vodo4, {seven_high}, "", "cannot be reached with the bear's 2 jumps"},
+        {rm_level8, {{'o', 20, 5}}, "", "obj_coin in cell 20,14 cannot be reached"},
+        {rm_level8, {{'#', 18, -6, 5}, {'$', 20, -7}}, "", ""},  // for when she comes back
+        // Down is easy, but she comes back through that door.
+        {rm_level8,
+         {{'#', 17, -2, 3, 3}, {'#', 20, -6, 1, 7}},
+         "",
+         "from the arrival at 1152,288 (cell 36,9), the door to rm_level7"},
+        {rm_survival1, {{'=', 20, -6, 3}}, "", "2 jumps do not reach the ledge in row 4"},
+        {rm_survival1, {{'^', 20, 1}}, "", "a survival arena has no pit"},
+        {rm_berazone12,
+         {{'#', 20, -2, 1, 3}},
+         "obj_mamabear 960,%",
+         "obj_mamabear at 960,104 (cell 30,3) cannot be"},
+        {rm_berazone12, {}, "obj_mamabear 960,%", ""},
+    });
+}
+
+TEST_F(RoomCheck, SeesThatSheTakesWhatTheRoadNeeds) {
+    const Hall::Patch roof{'#', 10, -12, 3, 11}, seven_high{'#', 25, -6, 1, 7};
+    const std::string find = "obj_findpowerup 368,%";
+    expect({
+        {rm_level20, {roof, seven_high}, find, "!the door"},
+        {rm_level20, {roof, seven_high}, find, "!passed by"},
+        {rm_level20, {}, find, "obj_findpowerup at 368,4"},
+        {rm_level20, {roof, {'#', 7, -6, 1, 7}}, find, "cannot be reached with 2 jumps"},
+        {rm_level58,
+         {{'#', 10, -11, 3, 10}, {'~', 15, 1, 16}, {'-', 15, 2, 16, 2}},
+         find,
+         "!the door"},
+        {rm_expansion11, {}, "obj_pickupbow 368,%", "can be passed by"},
+        {rm_bonus1, {}, "obj_assaultrifle 368,%\nobj_bonuslevelend 1216,%", "can be passed by"},
+        {rm_bonus1, {{'#', 10, -7, 3, 7}}, "obj_assaultrifle 368,%\nobj_bonuslevelend 1216,%", ""},
+    });
+}
+
+TEST_F(RoomCheck, LetsGatesGuardOnlyTreasure) {
+    const std::vector<Hall::Patch> vault{{'.', 18, 2, 5, 2}, {'X', 18, 1}, {'$', 20, 3}};
+    expect({
+        {rm_level29, vault, "", ""},
+        {rm_level8, vault, "", "its weapon is found in rm_level28"},
+        {rm_vodo4, vault, "", "nothing opens a gate here"},
+        {rm_level29, {{'X', 20, -8, 1, 9}}, "", "(cell 38,9) lies behind a gate"},
+    });
+}
+
+TEST_F(RoomCheck, RidesRafts) {
+    const std::vector<Hall::Patch> moat{{'.', 8, 1, 26}, {'~', 8, 2, 26}, {'-', 8, 3, 26}};
+    auto raft = [](int from, int to, int start) {
+        std::string lines;
+        for (const int block : {0, 32, 64})
+            lines += "obj_movingplat " + std::to_string(start + block) +
+                     ",320 leftclamp=" + std::to_string(from + block) +
+                     " rightclamp=" + std::to_string(to + block) + '\n';
+        return lines;
     };
-    for (const auto& it : cases) {
-        write_patched(it.patches);
-        const RoomReport report = check_room(rm_level8, {});
-        std::string found;
-        for (const std::string& fault : report.faults) found += fault + '\n';
-        EXPECT_EQ(found.empty(), it.fault.empty()) << found;
-        EXPECT_NE(found.find(it.fault), std::string::npos) << it.fault << " in\n" << found;
+    expect({
+        {rm_level78, moat, raft(256, 992, 320), ""},
+        {rm_level78, moat, raft(256, 576, 320) + raft(672, 992, 928), ""},  // they meet
+        {rm_level78, moat, raft(256, 576, 320) + raft(672, 992, 736), ""},  // they keep apart
+        {rm_level78, moat, raft(256, 384, 320), "the door to rm_level79"},
+        {rm_level78, moat, raft(224, 992, 320), "runs into obj_wall in cell 7,10"},
+        {rm_level78, {{'.', 8, 1, 26}}, raft(256, 992, 320), "shoves whoever stands on cell 8,11"},
+        {rm_level73, moat, raft(256, 992, 320), "is not known before rm_level75"},
+    });
+}
+
+TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
+    expect({
+        {rm_level13, {}, "", "there must be one obj_collectfeather"},
+        {rm_level8,
+         {},
+         "obj_collectorb 640,%",
+         "obj_collectorb at 640,288 (cell 20,9) does not belong"},
+        {rm_level110, {}, "", "at least 2560 px wide"},
+        {rm_ending, {}, "", "at least 3308 px high"},
+        {rm_level11, {}, "", "there must be one door to rm_dadoza"},
+        {rm_level11, {}, "door 640,% to=rm_dadoza land=start", ""},
+        {rm_level20, {}, "door 64,% to=rm_boss2 land=9,9", "no door leads back into an arena"},
+        {rm_boss1, {}, "door 64,% to=rm_level5 land=9,9", "an arena's doors are won"},
+        {rm_boss1, {}, "", "winning the fight opens no door to rm_dadoza"},
+        {rm_level19, {}, "", "the arrival at 1120,128 (cell 35,4) has no floor"},
+        {rm_level8, {{'#', 3, 0, 3}}, "", "the arrival at 128,288 (cell 4,9) lies in a wall"},
+        {rm_level42, {{'#', 3, -2, 3}}, "", "two free cells above it"},
+        {rm_level8, {{'w', 7, 0}}, "", "is too close to obj_wolf in cell 7,9"},
+        {rm_level8, {}, "obj_wolf 640,%", "lies on the way of obj_wolf in cell 20,9"},
+        {rm_level8, {{'x', 20, 0}}, "", "is not known before rm_level20"},
+        {rm_vodo4, {{'s', 20, 0}}, "", "obj_slime in cell 20,10 has no hit points"},
+        {rm_level8, {{'b', 20, -8}}, "", ""},
+        {rm_level8, {{'b', 20, -7}}, "", "hangs from nothing"},
+        {rm_level8, {{'2', 20, -1}}, "", "obj_deco2 in cell 20,8 floats"},
+        {rm_level8, {{'=', 20, -2, 2}, {'$', 20, -3}}, "", "its prizes fall"},
+        {rm_level93, {}, "obj_findpowerup 640,%", "the find must stand at 770,320"},
+    });
+}
+
+TEST_F(RoomCheck, SeesThatSheMeetsWhomSheShould) {
+    const std::vector<Hall::Patch> crypt{{'.', 2, 8, 36, 3}, {'.', 31, 1, 2, 7}, {'=', 31, 5}};
+    const std::string orb = "obj_collectorb 320,%\n";
+    expect({
+        {rm_level33, {}, orb + "obj_zudav 640,%", ""},
+        {rm_level33, crypt, orb + "obj_zudav 320,608", "she must face right"},
+        {rm_level59, crypt, "obj_zudav 320,608", "(cell 10,19) is off the road"},
+        {rm_level33, {{'^', 22, 1}}, orb + "obj_zudav 640,%", "talks beside obj_spikes"},
+        {rm_level64, {}, "obj_flyinveziviv 640,200", "must hover left of x 600"},
+        {rm_level9, {{'#', 16, 0, 16}}, "obj_collectrecord 320,%\nobj_enemyintro 768,256", ""},
+        {rm_level12, {}, "obj_enemyintro 900,%", "is not in view"},
+        {rm_level12, {{'#', 9, -4}}, "obj_enemyintro 256,%", "ground hides the card's name"},
+    });
+}
+
+TEST_F(RoomCheck, FollowsEachModeToItsEnd) {
+    const std::string level8 = Hall{rm_level8}.text();
+    write("rm_level8", level8);
+    write("rm_level40", Hall{rm_level40}.text());
+    EXPECT_EQ(check_journey().faults, std::vector<std::string>{});
+
+    write("rm_level8", std::regex_replace(level8, std::regex("rm_level9"), "rm_level7"));
+    EXPECT_EQ(check_journey().faults,
+              (std::vector<std::string>{"no doors lead from rm_town to the end in rm_endingregular",
+                                        "no door leads to rm_level40"}));
+}
+
+TEST(RoomPlan, ListsAllThatTheGameExpects) {
+    for (int number = rm_town; number < room_count; ++number) {
+        const auto room = static_cast<RoomNumber>(number);
+        for (const std::string& kind : expected_in(room))
+            EXPECT_EQ(std::ranges::count(plan_of(room).kinds, kind), 1)
+                << room_name(room) << ' ' << kind;
     }
 }
 
@@ -78,15 +257,15 @@ map
 // Else a room could be called safe that is not.
 TEST_F(RoomCheck, KnowsOfEveryPlaceThatPlayLeadsTo) {
     constexpr Key keys[] = {Key::left, Key::right, Key::space};
-    write("rm_level60", std::string(playground) + doors);
+    write("rm_level60", playground);
     for (const RoomNumber room : {rm_level60, rm_level2, rm_level4, rm_level5}) {
         if (room != rm_level60) set_room_folder("assets/rooms");
         VisitedRoom played(room);
         played.clear_the_way();
-        auto& hero = *played.first<obj_player>();
-        hero.remove_all<obj_warpanywhere>();
+        const auto& hero = *played.first<obj_player>();
+        played.remove_exits();
         const Terrain terrain(played);
-        Reach reach(terrain, {2, false}, {{static_cast<int>(hero.y), place_at(hero.x)}});
+        Reach reach(terrain, {abilities_in(room).jumps, false}, {Reach::at(played.hero())});
         reach.explore();
         for (int frame = 0; frame < 6000 && state.health > 1; ++frame) {
             const Key key = keys[played.random.whole(0, 2)];

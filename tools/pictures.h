@@ -13,8 +13,7 @@ struct Camera {
 
 // The room from edge to edge with everything awake, without what stands on the screen, and as sharp
 // as fits a picture that people still open.
-Pixels picture_of_room(World&, const std::vector<Drawing>& marks = {},
-                       double longest_side = 4096);
+Pixels picture_of_room(World&, const std::vector<Drawing>& marks = {}, double longest_side = 4096);
 
 // Pictures side by side, each with its frame's number.
 class Strip {

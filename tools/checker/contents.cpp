@@ -40,9 +40,9 @@ void check_size(const RoomFile& file, RoomReport& report) {
         report.faults.emplace_back("the room is smaller than a screen: 16 x 12 cells at least");
     for (const auto& it : least_sizes)
         if (it.room == file.number && (size.x < it.size.x || size.y < it.size.y))
-            report.faults.push_back(
-                "the room must be at least " + std::to_string(std::lround(it.size.x + it.size.y)) +
-                (it.size.x > 0 ? " px wide" : " px high"));
+            report.faults.push_back("the room must be at least " +
+                                    std::to_string(std::lround(it.size.x + it.size.y)) +
+                                    (it.size.x > 0 ? " px wide" : " px high"));
 }
 
 void check_start(const RoomFile& file, RoomReport& report) {

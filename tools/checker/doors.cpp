@@ -70,7 +70,8 @@ std::optional<Point> check_arrival(Examination& exam, Point at) {
         exam.fault(where + what);
         return std::nullopt;
     };
-    if (std::fmod(at.x, lattice) != 0) return wrong(" is off the lattice: x must be a multiple of 4");
+    if (std::fmod(at.x, lattice) != 0)
+        return wrong(" is off the lattice: x must be a multiple of 4");
     if (!Box{0, 0, exam.terrain.size.x, exam.terrain.size.y}.contains(at))
         return wrong(" lies outside the room");
     const Places there = place_at(at.x);
@@ -81,7 +82,8 @@ std::optional<Point> check_arrival(Examination& exam, Point at) {
     if ((exam.terrain.at(static_cast<int>(stands->y)).deadly & there).any())
         return wrong(" is deadly");
     for (const Examination::Exit& it : exam.exits)
-        if (it.to >= 0 && it.box.gap(exam.terrain.body_at(at)) < frames_before_a_door * walking_speed)
+        if (it.to >= 0 &&
+            it.box.gap(exam.terrain.body_at(at)) < frames_before_a_door * walking_speed)
             exam.fault(where + " is too close to " + it.name);
     return stands;
 }
@@ -104,6 +106,7 @@ void check_doors(Examination& exam) {
     for (const Point it : arrivals)
         if (const std::optional<Point> stands = check_arrival(exam, it))
             exam.arrivals.push_back(*stands);
-    if (!exam.terrain.floor_below(arrivals[0], longest_drop) || std::fmod(arrivals[0].x, lattice) != 0)
+    if (!exam.terrain.floor_below(arrivals[0], longest_drop) ||
+        std::fmod(arrivals[0].x, lattice) != 0)
         exam.arrivals.clear();  // no way begins
 }

@@ -66,7 +66,9 @@ std::vector<Placed> enemies_in(const Examination& exam) {
 
 Patrol patrol_of(const Examination& exam, const Placed& enemy) {
     Patrol it{enemy.name(), enemy.row, enemy.column, enemy.column};
-    auto goes_on = [&](int at) { return !exam.is_ground(at, it.row) && exam.is_ground(at, it.row + 1); };
+    auto goes_on = [&](int at) {
+        return !exam.is_ground(at, it.row) && exam.is_ground(at, it.row + 1);
+    };
     while (goes_on(it.first - 1)) --it.first;
     while (goes_on(it.last + 1)) ++it.last;
     return it;

@@ -20,8 +20,8 @@ struct Examination {
     const RoomFile& file;
     const RoomNumber number = file.number;
     const Abilities abilities = abilities_in(number);
-    VisitedRoom room{number};  // with the way cleared
-    Terrain terrain;           // of that, for those abilities
+    VisitedRoom room{number};     // with the way cleared
+    Terrain terrain;              // of that, for those abilities
     std::vector<Point> arrivals;  // where she comes to stand, at the start first
 
     // A door, or whatever else ends her stay.

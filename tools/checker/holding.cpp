@@ -60,10 +60,12 @@ Floors dead_ends(const Terrain& terrain, int jumps, const Floors& floors,
             if (good[i]) continue;
             Reach leap(terrain, {tried}, {floors[i]});
             leap.explore(1);
-            bool gets_on = std::ranges::any_of(ends, [&](const Box& it) { return leap.touches(it); });
+            bool gets_on =
+                std::ranges::any_of(ends, [&](const Box& it) { return leap.touches(it); });
             for (const Reach::Standing& landed : leap.landed())
                 for (std::size_t other = 0; other < floors.size(); ++other)
-                    if (floors[other].y == landed.y && (floors[other].places & landed.places).any()) {
+                    if (floors[other].y == landed.y &&
+                        (floors[other].places & landed.places).any()) {
                         reached_from[other].push_back(i);
                         gets_on = gets_on || good[other];
                     }
@@ -97,10 +99,10 @@ bool check_stay(Examination& exam, const Terrain& terrain, const Stay& stay) {
 
     if (!stay.ends.empty()) {
         std::string cells;
-        for (const auto& it : dead_ends(terrain, stay.abilities.jumps, anything.floors(), stay.ends))
+        for (const auto& it :
+             dead_ends(terrain, stay.abilities.jumps, anything.floors(), stay.ends))
             cells += (cells.empty() ? "" : "; ") + told(first_cell(terrain, it));
-        if (!cells.empty())
-            exam.fault(stay.when + "there is no way on for who stands in " + cells);
+        if (!cells.empty()) exam.fault(stay.when + "there is no way on for who stands in " + cells);
     }
     return exam.report.faults.size() == faults;
 }
@@ -124,7 +126,8 @@ bool check_with(Examination& exam, const Stay& stay) {
     const Terrain::Change change = change_in(exam);
     if (change == Terrain::none) return true;
     Stay later = stay;
-    later.when += change == Terrain::gates_broken ? "once the gates are broken " : "after the fight ";
+    later.when +=
+        change == Terrain::gates_broken ? "once the gates are broken " : "after the fight ";
     return check_stay(exam, Terrain(exam.room, stay.abilities, change), later);
 }
 
@@ -134,7 +137,7 @@ void check_fight(Examination& exam) {
     const Terrain terrain(fight, most);
     check_stay(exam, terrain, {most, exam.arrivals, {}, "during the fight "});
 
-    const auto& before = *fight.first<Instance>(), &after = *exam.room.first<Instance>();
+    const auto &before = *fight.first<Instance>(), &after = *exam.room.first<Instance>();
     if (before.count<obj_boulder>() == after.count<obj_boulder>()) return;  // nothing bars a way
     Reach early(terrain, {most.jumps, false}, {Reach::at(exam.arrivals[0])});
     early.explore();
@@ -146,7 +149,8 @@ void check_bear_chapter(Examination& exam) {
     const Abilities bear{.jumps = 3, .bear = true};
     const Terrain terrain(exam.room, bear);
     if (exam.cellar_door)
-        check_stay(exam, terrain, {bear, {bear_sets_out}, {exam.cellar_door->box}, "in the cellar "});
+        check_stay(exam, terrain,
+                   {bear, {bear_sets_out}, {exam.cellar_door->box}, "in the cellar "});
     check_stay(exam, terrain, {bear, {*exam.file.start}, ends_of(exam), "as the bear "});
 }
 

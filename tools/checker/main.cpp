@@ -1,4 +1,5 @@
 // Proves that rooms can be played, and shows how they look to whoever draws them.
+#include "tools/checker/journey.h"
 #include "tools/checker/portrait.h"
 #include "tools/checker/roads.h"
 
@@ -11,11 +12,12 @@
 
 namespace {
 
-constexpr const char* usage = R"(tools/rooms             checks all rooms that there are
+constexpr const char* usage =
+    R"(tools/rooms             checks all rooms that there are, and the modes' chains
 tools/rooms [--pictures FOLDER | --no-pictures] ROOM...
                         checks these, and takes pictures of each, by default in build/rooms:
     ROOM.png            the whole room. Floors are green where players get, yellow where only
-                        perfect play or a later visit gets, red where nobody does. White dots
+                        perfect play or a later visit gets, red where nobody does. Pink dots
                         are the way of the fewest landings
     ROOM-way.png        the screens along that way
 A FAULT must be mended; a note is worth a look. Cells are told as column,row, counted from 0.
@@ -82,6 +84,13 @@ bool check_all(const Options& options) {
     return good;
 }
 
+bool check_chains() {
+    const JourneyReport report = check_journey();
+    for (const std::string& it : report.modes) std::cout << it << '\n';
+    for (const std::string& it : report.faults) std::cout << "    FAULT  " << it << '\n';
+    return report.faults.empty();
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -92,5 +101,6 @@ int main(int count, char** arguments) {
         for (int room = rm_town; room < room_count; ++room)
             if (has_room_file(static_cast<RoomNumber>(room)))
                 options->rooms.push_back(static_cast<RoomNumber>(room));
-    return check_all(*options) ? 0 : 1;
+    const bool rooms_good = check_all(*options);
+    return (!options->everything || check_chains()) && rooms_good ? 0 : 1;
 }

@@ -3,6 +3,7 @@
 #include "fonts.h"
 #include "game/enemies/obj_enemyintro.h"
 #include "game/level/scenery/solids.h"
+#include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/side.h"
 #include "game/story/talks.h"
@@ -13,6 +14,7 @@ namespace {
 
 constexpr Point in_sight{7 * cell_size, 4 * cell_size};  // of somebody who passes
 constexpr int longest_detour = 180;                      // frames
+constexpr double run_up = 6 * cell_size;
 constexpr double card_distance = 45, hud_height = 24;
 constexpr int card_frames = 50;  // until its name fades
 
@@ -32,6 +34,27 @@ bool is_on_road(const Examination& exam, const Routes& routes, Point at, const T
     const Abilities by_then = abilities_found_in(exam.number).value_or(exam.abilities);
     const std::optional<Tape> rest = Routes(exam, by_then, *floor).way_to(on->box);
     return rest && way_there.size() + rest->size() <= road->size() + longest_detour;
+}
+
+// The way of the fewest landings comes flying. A player walks up to it, over the floor below it.
+Tape on_foot(const Examination& exam, const Routes& routes, Point goal, const Tape& flying) {
+    const Point above{std::round(goal.x / lattice) * lattice, goal.y - cell_size};
+    const std::optional<Point> floor =
+        exam.terrain.floor_below(above, static_cast<int>(in_sight.y));
+    if (!floor || !routes.stood_at(*floor)) return flying;
+    Point before = exam.arrivals[0];
+    for (const Move& it : flying)
+        if (std::abs(it.to.x - goal.x) > run_up / 2) before = it.to;
+    const int side = before.x < goal.x ? right : left;
+
+    Point from = *floor;
+    while (std::abs(from.x - floor->x) < run_up && from.x != exam.arrivals[0].x &&
+           routes.stood_at({from.x - side * lattice, from.y}))
+        from.x -= side * lattice;
+    Tape way = *routes.way_to_stand_at(from);
+    for (; from.x != floor->x; from.x += side * lattice)
+        way.push_back({side, false, {from.x + side * lattice, from.y}, true});
+    return way;
 }
 
 // Has a character's place and shape, and says nothing.
@@ -60,7 +83,7 @@ void check_talk(Examination& exam, const Routes& routes, const Talk& talk) {
     std::optional<Tape> way = routes.way_to(opener->box);
     if (!way) way = routes.way_to(grown(opener->box, talk.reach / std::sqrt(2)));
     if (!way) return exam.fault("she cannot come near enough to " + who);
-    if (!opens_talk(routes, routes.timed(*way), talk, *opener))
+    if (!opens_talk(routes, routes.timed(on_foot(exam, routes, opener->at, *way)), talk, *opener))
         exam.fault("she comes to " + who + " and no talk opens: she must face " +
                    (talk.hero_faces == left ? "left" : "right") +
                    (talk.also ? " and be as high as game/story/talks.cpp asks" : ""));
@@ -76,9 +99,8 @@ Box name_of(const Meeting& it) {
 
 bool is_hidden(const World& room, const Box& name) {
     bool hidden = false;
-    room.group<Solid>().each_ever([&](const Instance& it) {
-        hidden = hidden || (it.scenery && it.box().overlaps(name));
-    });
+    room.group<Solid>().each_ever(
+        [&](const Instance& it) { hidden = hidden || (it.scenery && it.box().overlaps(name)); });
     return hidden;
 }
 
@@ -116,7 +138,7 @@ void check_card(Examination& exam, const Routes& routes, const Meeting& meeting)
     const std::optional<Tape> way = routes.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
     if (!way || !is_on_road(exam, routes, at, *way))
         return exam.fault(told(card->kind, at) + " is off the road");
-    const Tape hands = routes.timed(*way);
+    const Tape hands = routes.timed(on_foot(exam, routes, at, *way));
     for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
         const std::string wrong = read_card(routes, hands, meeting, view);
         if (wrong.empty()) continue;

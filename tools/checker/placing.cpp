@@ -5,9 +5,9 @@
 
 namespace {
 
-constexpr std::string_view standing_cast[] = {"obj_zudav", "obj_dadozafind", "obj_dadozastore",
-                                              "obj_berafind", "obj_mamabear", "obj_checkpoint"};
-constexpr double talk_distance = 100;  // px from doors and from what kills
+constexpr std::string_view standing_cast[] = {"obj_zudav",    "obj_dadozafind", "obj_dadozastore",
+                                              "obj_berafind", "obj_mamabear",   "obj_checkpoint"};
+constexpr double talk_distance = 100;            // px from doors and from what kills
 constexpr double post_distance = 6 * cell_size;  // from the start
 constexpr double villain_left_of = 600;
 constexpr double villain_from_end = 20 * cell_size;  // in the last level
@@ -30,8 +30,8 @@ void check_chest(Examination& exam, int column, int row) {
     if (!exam.is_ground(column, row + 1))
         return exam.fault(exam.told_cell(column, row) + " floats in the air");
     auto holds_prizes = [&](int side) {
-        return exam.is_ground(column + side, row) ||
-               (exam.is_ground(column + side, row + 1) && exam.is_ground(column + 2 * side, row + 1));
+        return exam.is_ground(column + side, row) || (exam.is_ground(column + side, row + 1) &&
+                                                      exam.is_ground(column + 2 * side, row + 1));
     };
     if (!holds_prizes(-1) || !holds_prizes(1))
         exam.fault(exam.told_cell(column, row) +
@@ -52,7 +52,8 @@ void check_gates(Examination& exam) {
         if (is_bears(exam.number) || is_survival(exam.number) || exam.number >= rm_expansion1)
             exam.fault(name + " must go: nothing opens a gate here");
         else if (exam.number < room_of(gate.opener))
-            exam.fault(name + " must go: its weapon is found in " + room_name(room_of(gate.opener)));
+            exam.fault(name + " must go: its weapon is found in " +
+                       room_name(room_of(gate.opener)));
     }
 }
 

@@ -11,7 +11,8 @@
 namespace {
 
 constexpr int screens = 12;
-constexpr int green = 0x40FF40, yellow = 0x30C0FF, red = 0x3030FF;  // blue, green, red
+constexpr int green = 0x40FF40, yellow = 0x30C0FF, red = 0x3030FF,
+              pink = 0xFF40FF;  // blue, green, red
 constexpr double topmost = -1e9;
 constexpr double longest_side = 2000;  // px
 
@@ -21,14 +22,14 @@ bool stands(const std::map<int, Places>& floors, double x, double floor) {
 }
 
 std::vector<Drawing> marks_of_floors(const RoomFile& file, const RoomReport& report) {
-    constexpr std::string_view floors = "#O=";
+    constexpr std::string_view floors = "#O=", covers = "#O=~-^";
     std::vector<Drawing> marks;
     for (int row = 1; row < static_cast<int>(file.map.size()); ++row)
         for (int column = 0; column < static_cast<int>(file.map[0].size()); ++column) {
             const double x = column * cell_size, y = row * cell_size, middle = x + cell_size / 2;
             const bool careful = stands(report.careful, middle, y);
             if (!careful && (floors.find(file.cell(column, row)) == floors.npos ||
-                             floors.find(file.cell(column, row - 1)) != floors.npos))
+                             covers.find(file.cell(column, row - 1)) != covers.npos))
                 continue;
             const int colour = careful ? green : stands(report.anything, middle, y) ? yellow : red;
             marks.push_back({.depth = topmost,
@@ -40,8 +41,8 @@ std::vector<Drawing> marks_of_floors(const RoomFile& file, const RoomReport& rep
         const Point at = report.road[frame].to;
         marks.push_back({.depth = topmost,
                          .what = Drawing::filled_box,
-                         .look = {.alpha = 0.8},
-                         .part = Box{-1, 15, 1, 17}.moved(at.x, at.y)});
+                         .look = {.tint = pink},
+                         .part = Box{-2, 14, 2, 18}.moved(at.x, at.y)});
     }
     return marks;
 }
@@ -72,7 +73,7 @@ void take_pictures(RoomNumber number, const RoomReport& report, const std::strin
     std::filesystem::create_directories(folder);
     std::filesystem::remove(path + "-way.png");
     VisitedRoom room(number);
-    write_png(path + ".png",
-              picture_of_room(room, marks_of_floors(*read_room_file(number), report), longest_side));
+    write_png(path + ".png", picture_of_room(room, marks_of_floors(*read_room_file(number), report),
+                                             longest_side));
     if (report.road.size() > 1) write_png(path + "-way.png", picture_of_way(number, report.road));
 }

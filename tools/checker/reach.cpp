@@ -133,10 +133,11 @@ void Reach::take_frame(const State& at, const Places& places, int used, int spee
 void Reach::arrive(const State& at, Places places) {
     if (places.none()) return;
     if (at.y > terrain_.size.y) return tell(fell_out, places, at.y);
-    if (at.y < 0) tell(rose_out, places, at.y);
+    if (at.y + terrain_.body.top < 0) tell(rose_out, places, at.y);
     if (at.y <= -Terrain::above || at.speed >= Terrain::fastest) return;
     const Terrain::Level& here = terrain_.at(at.y);
-    if (here.deadly.any()) places &= ~(skill_.careful ? here.deadly | beside(here.deadly) : here.deadly);
+    if (here.deadly.any())
+        places &= ~(skill_.careful ? here.deadly | beside(here.deadly) : here.deadly);
     Places& seen = seen_[key(at)].places;
     places &= ~seen;
     if (places.none()) return;
@@ -222,7 +223,8 @@ std::size_t Reach::walk_back(std::size_t x, const Arrival& walk, Tape& tape) con
     Places landed;
     for (int i = walk.earlier; i >= 0;) {
         const Arrival& it = arrivals_[static_cast<std::size_t>(i)];
-        if (it.cause < 0 || !causes_[static_cast<std::size_t>(it.cause)].walked) landed |= it.places;
+        if (it.cause < 0 || !causes_[static_cast<std::size_t>(it.cause)].walked)
+            landed |= it.places;
         i = it.earlier;
     }
     landed &= walk.places;
@@ -247,7 +249,9 @@ Tape Reach::way_from_start(State at, std::size_t x) const {
             x = walk_back(x, first, tape);
             continue;
         }
-        const std::size_t before = cause.places[x] ? x : x > 0 && cause.places[x - 1] ? x - 1 : x + 1;
+        const std::size_t before = cause.places[x]                ? x
+                                   : x > 0 && cause.places[x - 1] ? x - 1
+                                                                  : x + 1;
         tape.push_back({static_cast<int>(x) - static_cast<int>(before), cause.jumped,
                         point_at(x, at.y), at.jumps_used == 0});
         x = before;

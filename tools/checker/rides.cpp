@@ -55,9 +55,9 @@ private:
             swept.left -= 2 * lattice;
             swept.right += 2 * lattice;
             for (const Raft& raft : terrain_.rafts) {
-                const bool on_it = (&raft == raft_ && &it == &flight.front()) ||
-                                   (&raft == target && it.to.y == flight.back().to.y &&
-                                    &it >= &flight.back() - 1);
+                const bool on_it =
+                    (&raft == raft_ && &it == &flight.front()) ||
+                    (&raft == target && it.to.y == flight.back().to.y && &it >= &flight.back() - 1);
                 if (!on_it && raft.after(when).overlaps(swept)) return false;
             }
             from = it.to;
@@ -82,7 +82,9 @@ private:
         hands.resize(static_cast<std::size_t>(when), {0, false, from, true});
         hands.insert(hands.end(), flight.begin(), flight.end());
         raft_ = target;
-        seat_ = target ? flight.back().to.x - target->after(ends).left : 0;
+        // Who is level with it a frame before she lands is taken along already.
+        const bool level = flight.size() > 1 && flight.end()[-2].to.y == flight.back().to.y;
+        seat_ = target ? flight.back().to.x - target->after(level ? ends - 1 : ends).left : 0;
         return true;
     }
 
@@ -108,9 +110,10 @@ private:
             const int frames = static_cast<int>(flight.size());
             for (int when = now(); frames > 0 && when < now() + longest_wait; ++when) {
                 const Box own = raft_->after(when + 1), other = target.after(when + frames - 1);
-                const double aim = std::clamp(own.left, other.left + 2 * foothold,
-                                              other.right - 2 * foothold);
-                const Point from{std::clamp(aim, own.left + foothold, own.right - foothold), height};
+                const double aim =
+                    std::clamp(own.left, other.left + 2 * foothold, other.right - 2 * foothold);
+                const Point from{std::clamp(aim, own.left + foothold, own.right - foothold),
+                                 height};
                 if (steer(flight, from, aim) && fly(flight, from, when, &target)) return true;
             }
         }
@@ -133,7 +136,7 @@ private:
 
     const Terrain& terrain_;
     const int jumps_;
-    Point at_;                     // by the way that she follows
+    Point at_;                    // by the way that she follows
     const Raft* raft_ = nullptr;  // that she stands on,
     double seat_ = 0;             // so far from its left end
 };
@@ -144,7 +147,8 @@ TimedWay time_rides(const Tape& way, Point from, const Terrain& terrain, int jum
     if (terrain.rafts.empty()) return {way};
     Rider rider(terrain, from, jumps);
     for (auto first = way.begin(); first != way.end();) {
-        const auto last = std::find_if(first, way.end() - 1, [](const Move& it) { return it.stands; });
+        const auto last =
+            std::find_if(first, way.end() - 1, [](const Move& it) { return it.stands; });
         if (!rider.take({first, last + 1})) return {rider.hands, from};
         from = last->to;
         first = last + 1;

@@ -35,8 +35,8 @@ static std::optional<Examination::Exit> last_talk(const VisitedRoom& room) {
         if (!opener && number != rm_expansionboss2) continue;
         const Point at = opener ? opener->at : zorudi_waits;
         const Box box = opener ? opener->box : Box{at.x, at.y, at.x, at.y};
-        return {{told(std::string(it.opener), at), grown(box, it.reach / std::sqrt(2)),
-                 Link::onward}};
+        return {
+            {told(std::string(it.opener), at), grown(box, it.reach / std::sqrt(2)), Link::onward}};
     }
     return std::nullopt;
 }

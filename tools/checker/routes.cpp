@@ -34,13 +34,21 @@ bool Routes::stood_at(Point at) const {
     return std::ranges::any_of(legs_, [&](const auto& it) { return it->reach.stood_at(at); });
 }
 
-std::optional<Tape> Routes::way_to(const Box& box) const {
+template <class Ask> std::optional<Tape> Routes::first_way(Ask ask) const {
     for (const auto& leg : legs_)
-        if (std::optional<Tape> way = leg->reach.way_to(box)) {
+        if (std::optional<Tape> way = ask(leg->reach)) {
             way->insert(way->begin(), leg->way_here.begin(), leg->way_here.end());
             return way;
         }
     return std::nullopt;
+}
+
+std::optional<Tape> Routes::way_to(const Box& box) const {
+    return first_way([&](const Reach& it) { return it.way_to(box); });
+}
+
+std::optional<Tape> Routes::way_to_stand_at(Point at) const {
+    return first_way([&](const Reach& it) { return it.way_to_stand_at(at); });
 }
 
 std::map<int, Places> Routes::standing() const {
@@ -74,8 +82,8 @@ Routes::Played Routes::play(const Tape& way, const Box& goal) const {
     const std::unique_ptr<VisitedRoom> room = stage();
     const TimedWay timed = timed_on(*room, way, abilities_, change_);
     if (timed.stranded)
-        return {timed.hands, "the moving blocks never let her go on from " +
-                                 told(cell_of(*timed.stranded))};
+        return {timed.hands,
+                "the moving blocks never let her go on from " + told(cell_of(*timed.stranded))};
     for (const Move& it : timed.hands) room->play(it);
     if (here(*room) == number_ && legs_[0]->terrain.body_at(room->hero()).overlaps(goal))
         return {timed.hands};

@@ -10,7 +10,8 @@ public:
     bool touches(const Box&) const;
     bool stood_at(Point) const;
     std::optional<Tape> way_to(const Box&) const;  // without the waiting for rafts
-    std::map<int, Places> standing() const;        // by the height of the floor
+    std::optional<Tape> way_to_stand_at(Point) const;
+    std::map<int, Places> standing() const;  // by the height of the floor
 
     // Plays a way, and tells what went wrong if it doesn't end at the goal.
     struct Played {
@@ -28,6 +29,8 @@ private:
         Reach reach;
         const Tape way_here;
     };
+
+    template <class Ask> std::optional<Tape> first_way(Ask) const;
 
     const RoomNumber number_;
     const Abilities abilities_;

@@ -13,8 +13,8 @@ bool stands_on(const Examination& exam, int column, int row) {
            (floor->second & place_at((column + 0.5) * cell_size)).any();
 }
 
-// Over an edge, into the column beside it.
-void check_drop(Examination& exam, const std::vector<Patrol>& patrols, Cell edge, int column) {
+// Over an edge, into the column beside it. Each patrol is told once.
+void check_drop(Examination& exam, std::vector<Patrol>& patrols, Cell edge, int column) {
     if (exam.is_ground(column, edge.row) || exam.is_ground(column, edge.row - 1)) return;
     if (stands_on(exam, column, edge.row)) return;  // a raft comes there
     int below = edge.row;
@@ -26,9 +26,11 @@ void check_drop(Examination& exam, const std::vector<Patrol>& patrols, Cell edge
                        !is_lava_room(exam.number);
     if (exam.is_one_of(swims ? "^" : "^~", column, below))
         exam.fault(falls + "onto " + exam.told_cell(column, below) + ", more than 4 cells below");
-    for (const Patrol& it : patrols)
-        if (it.row == below - 1 && it.first <= column && column <= it.last)
-            exam.note(falls + "to " + it.who);
+    std::erase_if(patrols, [&](const Patrol& it) {
+        const bool met = it.row == below - 1 && it.first <= column && column <= it.last;
+        if (met) exam.note(falls + "to " + it.who);
+        return met;
+    });
 }
 
 void note_dull_floor(Examination& exam, int row) {
@@ -51,7 +53,7 @@ void note_dull_floor(Examination& exam, int row) {
 }  // namespace
 
 void check_sight(Examination& exam) {
-    const std::vector<Patrol> patrols = patrols_in(exam);
+    std::vector<Patrol> patrols = patrols_in(exam);
     exam.each_cell([&](int column, int row, char) {
         if (exam.is_ground(column, row) && stands_on(exam, column, row))
             for (const int side : {-1, 1}) check_drop(exam, patrols, {column, row}, column + side);

@@ -71,7 +71,8 @@ Terrain::Terrain(const World& world, Abilities hero, Change change)
     auto kills = [&](Instance& it) { mark(it.box(), &Level::deadly, deadly_distance + 0.5); };
     world.group<obj_spikes>().each_ever(kills);
     if (change != lava_drained) {
-        world.group<obj_waterfill>().each_ever([&](Instance& it) { mark(it.box(), &Level::water); });
+        world.group<obj_waterfill>().each_ever(
+            [&](Instance& it) { mark(it.box(), &Level::water); });
         if (is_lava_room(here(world)) ? change != lava_harmless : !hero.swims)
             world.group<obj_watersurface>().each_ever(kills);
     }

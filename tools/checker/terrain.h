@@ -54,7 +54,8 @@ public:
         return std::min(static_cast<std::size_t>(std::max(0, y + above)), rows() - 1);
     }
     Box body_at(Point at) const { return body.moved(at.x, at.y); }
-    std::pair<int, int> heights_within(const Box&) const;  // first and last at which she overlaps it
+    std::pair<int, int> heights_within(
+        const Box&) const;  // first and last at which she overlaps it
     std::optional<Point> floor_below(Point, int farthest) const;  // where she comes to stand
 
     Box body;

@@ -128,7 +128,8 @@ void check_unmissable(Examination& exam) {
     reach.explore();
     for (const Examination::Exit& it : exam.exits)
         if (it.way == Link::onward && reach.touches(it.box))
-            exam.fault(find->name + " can be passed by: put it in a low tunnel that is the only way");
+            exam.fault(find->name +
+                       " can be passed by: put it in a low tunnel that is the only way");
 }
 
 void check_bear_chapter(Examination& exam, const Routes& wrens) {

@@ -140,6 +140,7 @@ RoomFile parse(RoomNumber room, bool as_twin = false);
 void take_over(RoomFile& file, const RoomFile& twin) {
     file.map = twin.map;
     if (!file.start) file.start = twin.start;
+    file.lid = file.lid || twin.lid;
     auto copied = [](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
             if (const int to = room_number(field.value); field.name == "to" && to >= 0)
@@ -224,6 +225,8 @@ RoomFile parse(RoomNumber room, bool as_twin) {
             file.idea = rest;
         } else if (first == "start") {
             file.start = pair({rest, words.back().column}, line, ' ');
+        } else if (first == "lid") {
+            file.lid = true;
         } else if (first == "copy") {
             twin = known_room(rest, line, words.back().column);
             if (as_twin) throw Fault{line, 1, "a copied room can't be a copy itself"};
@@ -335,7 +338,8 @@ private:
         for (int row = -1; row <= rows; ++row)
             for (int column = -1; column <= columns; ++column) {
                 const int x = std::clamp(column, 0, columns - 1), y = std::clamp(row, 0, rows - 1);
-                if ((x != column || y != row) && file_.cell(x, y) == '#')
+                if (((x != column || y != row) && file_.cell(x, y) == '#') ||
+                    (file_.lid && row < 0))
                     add("obj_wall_2", column * cell_size, row * cell_size, 0, 0);
             }
     }

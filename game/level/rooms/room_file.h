@@ -22,6 +22,7 @@ struct RoomFile {
     RoomNumber number;
     std::string title, idea;
     std::optional<Point> start;    // where the hero comes in, if not through a door
+    bool lid = false;              // ground lies on its sky, just out of sight
     std::vector<std::string> map;  // a character a cell
     std::vector<Thing> things;
 

@@ -1,0 +1,75 @@
+#include "tools/checker/journey.h"
+
+#include "tools/checker/roads.h"
+
+#include <set>
+
+namespace {
+
+const struct {
+    const char* name;
+    RoomNumber first, last;
+    std::vector<RoomNumber> bonus_rooms;  // whose series can be completed in it
+} modes[] = {
+    {"Start", rm_town, rm_endingregular, {rm_bonus1}},
+    {"New Game+", rm_townplus, rm_ending, {rm_bonus2, rm_bonus3, rm_bonus4}},
+    {"Survival", rm_survival1, rm_start, {}},
+    {"Bear Zone", rm_berazone1, rm_berazone12, {}},
+    {"Expansion", rm_expansion1, rm_expansionending, {}},
+};
+
+// That an arena makes the doors that it should, its own check proves.
+std::vector<RoomNumber> ways_out_of(RoomNumber room) {
+    std::vector<RoomNumber> rooms = passages_of(room);
+    if (room == rm_start || room == rm_dadoza) return rooms;
+    const std::optional<RoomFile> file = is_arena(room) ? std::nullopt : read_room_file(room);
+    if (!file) {
+        for (const Link& it : doors_of(room)) rooms.push_back(it.to);
+        return rooms;
+    }
+    for (const RoomFile::Thing& it : file->things)
+        if (const int to = it.kind == "door" ? room_number(*it.find("to")) : -1; to >= 0)
+            rooms.push_back(static_cast<RoomNumber>(to));
+    return rooms;
+}
+
+std::set<RoomNumber> rooms_from(std::vector<RoomNumber> open) {
+    std::set<RoomNumber> reached;
+    while (!open.empty()) {
+        const RoomNumber room = open.back();
+        open.pop_back();
+        if (!reached.insert(room).second) continue;
+        for (const RoomNumber it : ways_out_of(room)) open.push_back(it);
+    }
+    return reached;
+}
+
+}  // namespace
+
+JourneyReport check_journey() {
+    JourneyReport report;
+    std::set<RoomNumber> everywhere{rm_start};
+    for (const auto& mode : modes) {
+        std::vector<RoomNumber> first = mode.bonus_rooms;
+        first.push_back(mode.first);
+        std::set<RoomNumber> rooms = rooms_from(first);
+        everywhere.insert(rooms.begin(), rooms.end());
+        if (!rooms.contains(mode.last))
+            report.faults.push_back(std::string("no doors lead from ") + room_name(mode.first) +
+                                    " to the end in " + room_name(mode.last));
+        if (mode.first != rm_town) rooms.erase(rm_dadoza);  // it counts once, the title not at all
+        rooms.erase(rm_start);
+        std::string told = std::string(mode.name) + ": " +
+                           std::to_string(std::ranges::count_if(rooms, has_room_file)) + " of " +
+                           std::to_string(rooms.size()) + " rooms are drawn";
+        if (const auto missing = std::ranges::find_if_not(rooms, has_room_file);
+            missing != rooms.end())
+            told += std::string("; the first that is not is ") + room_name(*missing);
+        report.modes.push_back(told);
+    }
+    for (int number = 0; number < room_count; ++number)
+        if (const auto room = static_cast<RoomNumber>(number);
+            has_room_file(room) && !everywhere.contains(room))
+            report.faults.push_back(std::string("no door leads to ") + room_name(room));
+    return report;
+}
