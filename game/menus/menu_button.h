@@ -16,10 +16,11 @@ struct MenuButton : ScreenPart {
     void step() override;
     void draw() override;
 
+    ByLayout<Point> places;  // from the view's upper left corner
+
 protected:
     enum : int { bounce = 0, turn = 1, finish = 3 };  // the others are a button's own
 
-    ByLayout<Point> places;  // from the view's upper left corner
     ByLayout<double> rest_scale{1, 0.8, 1, 1};
 
 private:

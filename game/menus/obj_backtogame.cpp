@@ -1,5 +1,6 @@
 #include "game/menus/obj_backtogame.h"
 
+#include "game/menus/obj_backbutton.h"
 #include "game/menus/places.h"
 #include "sprites/menus.h"
 
@@ -14,7 +15,7 @@ void obj_backtogame::created() { set_alarm(tap_lock, locked_for); }
 bool obj_backtogame::takes_taps() const { return !alarm_left(tap_lock); }
 
 void obj_backtogame::key_pressed(Key key) {
-    if (key == Key::escape) tapped();
+    if (key == Key::escape && !first<obj_backbutton>()) tapped();
 }
 
 void obj_backtogame::act() { first<Screen>()->remove(); }
