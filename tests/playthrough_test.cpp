@@ -1,6 +1,5 @@
 #include "game/enemies/bosses/boss.h"
 #include "game/hud/touch_buttons.h"
-#include "game/level/rooms/obj_closedway.h"
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
@@ -200,9 +199,7 @@ TEST(FirstZone, IsPlayedFromTheTitleToTheOldWolfsEndWithoutADefeat) {
         game.run(130);
         game.tap("obj_startgame");
         Player player(game, touches);
-        auto went_on = [&] {  // the shop behind the arena is not there yet
-            return here(game) == rm_dadoza || game.first<obj_closedway>();
-        };
+        auto went_on = [&] { return here(game) == rm_dadoza; };
         for (int frame = 0; frame < 20000 && state.timesdied == 0 && !went_on(); ++frame)
             player.play_frame();
         const auto* hero = game.first<obj_player>();

@@ -100,6 +100,7 @@ TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
     for (const Talk& talk : all_talks()) {
         SCOPED_TRACE(talk.scene);
         if (!named_kinds().contains(talk.opener)) continue;
+        if (talk.room == rm_dadoza) continue;  // the store follows these: see its tests
         Story game(talk.room);
         Instance& opener = game.stand(talk.opener, 600);
         if (!dynamic_cast<Talker*>(&opener)) continue;  // tested with his own kind

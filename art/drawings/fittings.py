@@ -80,5 +80,4 @@ if __name__ == '__main__':
                speed=.2, area=(0, 0, 32, 32), **CELL)
     # The booth is drawn 32 left of and above its place, and Dadoza half a cell right of and below it.
     counter = dict(box=(24, 20, 72, 80), scale=1, area=(-4, -22, 104, 103))
-    sprite('level', 'spr_dadozasstoreback', PARTS, [drawn('boothback')], **counter)
     sprite('level', 'spr_dadozasstore', PARTS, [drawn('boothfront')], **counter)

@@ -37,9 +37,9 @@ def slot(name, dye, inlay):
 
 
 def panel():
-    """For questions and settings."""
+    """What a dialog stands on."""
     kit = Kit()
-    frame = kit.strap(-104, -54, 208, 107, 'indigo', 9) + [kit.rivet(x, y, 2) for x in (-97, 97) for y in (-47, 46)]
+    frame = kit.strap(-124, -61, 248, 121, 'indigo', 9) + [kit.rivet(x, y, 2) for x in (-116, 116) for y in (-53, 52)]
     sprite('menus', 'spr_panel', kit.defs, [frame], scale=1)
 
 

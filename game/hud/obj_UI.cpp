@@ -3,11 +3,13 @@
 #include "fonts.h"
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
+#include "game/hud/heart_row.h"
 #include "game/hud/obj_pausebutton.h"
 #include "game/hud/touch_buttons.h"
 #include "game/layout.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/collectibles.h"
+#include "game/level/pickups/food.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/scenery/obj_screenflash.h"
 #include "game/player/levelling.h"
@@ -24,11 +26,10 @@ enum : int { levels = 0, arm = 1, window_end = 2, blink = 4, refresh = 5, beep_r
 
 constexpr int ham_buff_frames = 3600, arming_window = 500, blink_frames = 5, beep_rest = 120;
 constexpr int first_levels = 5, levels_frames = 15, first_refresh = 90, refresh_frames = 60;
-constexpr double ham_buff = 2, flash_fading = 0.03;
+constexpr double flash_fading = 0.03;
 constexpr int blue = 16711680, grey = 8421504, green = 32768, yellow = 65535;
 constexpr double one_heart = 2;  // state.health is the hearts plus one
 constexpr double least_after_a_new_heart = 5;
-constexpr int heart_slots = 11;
 constexpr int top_level = 20;
 
 namespace {
@@ -214,19 +215,14 @@ void obj_UI::draw_emergency_meter() const {
     draw_sprite(spr_emergencyicon, 0, {x + at.face.x, y + at.face.y});
 }
 
-// More than eleven hearts turn the first ones to metal, which count for two.
 void obj_UI::draw_hearts() const {
     const Places& at = places[layout_of(*world)];
     const int on_their_way =
         state.health >= least_after_a_new_heart && first<obj_heartUI>() ? 1 : 0;
     const int hearts = static_cast<int>(state.health) - 1 - on_their_way;
-    const int metal = std::max(0, hearts - heart_slots);
-    for (int slot = 0; slot < std::min(hearts, heart_slots); ++slot) {
-        Look look = scaled(at.heart_scale);
-        look.flat = hearts == 1 && healthflash;
-        draw_sprite(slot < metal ? spr_metalhealth : spr_health, 1,
-                    {x + at.first_heart + slot * at.heart_step, y + at.heart_y}, look);
-    }
+    Look look = scaled(at.heart_scale);
+    look.flat = hearts == 1 && healthflash;
+    draw_heart_row(*this, hearts, {x + at.first_heart, y + at.heart_y}, at.heart_step, look);
 }
 
 constexpr int sum_shown_for = 60;

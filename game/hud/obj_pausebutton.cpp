@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/menus/obj_firstpause.h"
+#include "game/player/obj_youhavedied1.h"
 #include "game/story/obj_storyscene.h"
 #include "sprites/hud.h"
 
@@ -12,9 +13,9 @@ obj_pausebutton::obj_pausebutton() {
     depth = depths::button;
 }
 
-// A scene lies over it, and takes every tap.
+// A scene or a defeat lies over it, and takes every tap.
 void obj_pausebutton::tapped() {
-    if (!first<obj_storyscene>()) create<obj_firstpause>(x, y);
+    if (!first<AnyOf<obj_storyscene, obj_youhavedied1>>()) create<obj_firstpause>(x, y);
 }
 
 void obj_pausebutton::key_pressed(Key key) {

@@ -13,7 +13,8 @@ MenuButton::MenuButton(const Sprite& picture, const ByLayout<Point>& places, con
 }
 
 void MenuButton::tapped() {
-    if (growth_ == 0 && !alarm_left(bounce) && takes_taps()) set_alarm(bounce, 1);
+    if (growth_ == 0 && !alarm_left(bounce) && !under_dialog() && takes_taps())
+        set_alarm(bounce, 1);
 }
 
 void MenuButton::alarm(int which) {
@@ -29,7 +30,7 @@ void MenuButton::alarm(int which) {
         break;
     case finish:
         growth_ = 0;
-        act();
+        if (!under_dialog()) act();
         break;
     }
 }

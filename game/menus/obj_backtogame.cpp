@@ -19,3 +19,7 @@ void obj_backtogame::key_pressed(Key key) {
 }
 
 void obj_backtogame::act() { first<Screen>()->remove(); }
+
+void obj_backtogame::draw() {
+    if (!under_dialog()) MenuButton::draw();
+}

@@ -8,4 +8,5 @@ struct obj_backtogame : MenuButton {
     bool takes_taps() const override;
     void key_pressed(Key) override;
     void act() override;
+    void draw() override;
 };

@@ -1,6 +1,7 @@
 #include "game/menus/obj_firstpause.h"
 
 #include "fonts.h"
+#include "game/menus/inventory/obj_inventorymenu.h"
 #include "game/menus/obj_backtogame.h"
 #include "game/menus/places.h"
 #include "game/menus/questions.h"
@@ -33,6 +34,13 @@ constexpr double words_in_tip = 44;
 
 namespace {
 
+struct obj_inventorybutton : MenuButton {
+    obj_inventorybutton()
+        : MenuButton(spr_inventorybutton, pause_place(left_column, 0), &snd_menuforward) {}
+
+    void act() override { first<Screen>()->turn_into<obj_inventorymenu>(); }
+};
+
 struct obj_optionsbutton : MenuButton {
     obj_optionsbutton()
         : MenuButton(spr_optionsbutton, pause_place(right_column, 1), &snd_menuforward) {}
@@ -57,8 +65,9 @@ void obj_firstpause::created() {
     Screen::created();
     Random dice;  // the game's own stay as they lie
     dice.seed(world->now);
-    zudavs_ = &zudavs_tips[dice.whole(0, true_tips - 1)];
+    zudavs_ = &zudavs_tips[dice.whole(0, std::size(zudavs_tips) - 1)];
     fishs_ = &fishs_tips[dice.whole(0, std::size(fishs_tips) - 1)];
+    create<obj_inventorybutton>(x, y);
     create<obj_optionsbutton>(x, y);
     create<obj_backtogame>(x, y);
     create<obj_backtotitle>(x, y);

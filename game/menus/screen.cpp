@@ -2,6 +2,8 @@
 
 #include "game/depths.h"
 
+bool ScreenPart::under_dialog() const { return depth > depths::dialog && first<Dialog>(); }
+
 Screen::Screen() { depth = depths::screen; }
 
 void Screen::created() {

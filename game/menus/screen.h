@@ -6,7 +6,9 @@
 #include <vector>
 
 // Whatever belongs to a screen and goes with it.
-struct ScreenPart : Instance {};
+struct ScreenPart : Instance {
+    bool under_dialog() const;  // then it takes no tap
+};
 
 // A question that lies over its screen. Escape answers it and leaves the screen open.
 struct Dialog : ScreenPart {};

@@ -58,14 +58,23 @@ void obj_player::touch_enemies() {
     if (blow && take_hit(*blow)) play(*world, snd_wrenhurt);
 }
 
+// It kills also while she is safe.
+static bool is_on_deadly_ground(const obj_player& hero) {
+    const bool drowns = state.waterwingsunlocked != 1 || is_lava_room(here(*hero.world));
+    return (drowns && hero.gap<obj_watersurface>() <= deadly_distance) ||
+           hero.gap<obj_spikes>() <= deadly_distance;
+}
+
 void obj_player::keep_hearts() {
-    if (state.health <= 1 && state.chickenlegactive == 1) {
-        state.health = state.maxhp;
-        state.chickenlegactive = 0;
-    }
     if (state.health <= 1 && !first<obj_youhavedied1>()) {
-        create<obj_youhavedied1>(x, y);
-        play(*world, snd_youhavedied);
+        // She keeps a chicken leg that would not save her.
+        if (state.chickenlegactive == 1 && !is_on_deadly_ground(*this)) {
+            state.health = state.maxhp;
+            state.chickenlegactive = 0;
+        } else {
+            create<obj_youhavedied1>(x, y);
+            play(*world, snd_youhavedied);
+        }
     }
     if (state.level != level_of_hearts_) {
         level_of_hearts_ = state.level;
@@ -75,12 +84,10 @@ void obj_player::keep_hearts() {
     state.health = std::clamp(state.health, 1.0, state.maxhp);
 }
 
-// They kill also while she is safe.
 void obj_player::touch_hazards() {
+    if (is_on_deadly_ground(*this)) state.health = 1;
     const double to_liquid = gap<obj_watersurface>();
     const bool swims = state.waterwingsunlocked == 1, wet = to_liquid <= deadly_distance;
-    if ((wet && (!swims || is_lava_room(here(*world)))) || gap<obj_spikes>() <= deadly_distance)
-        state.health = 1;
     if (wet && swims && !splashed_) {
         create<obj_splash>(x, y + 32);
         play_unless_playing(*world, snd_splash);

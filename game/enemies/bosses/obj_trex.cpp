@@ -1,6 +1,7 @@
 #include "game/enemies/bosses/boss.h"
 #include "game/level/pickups/food.h"
 #include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/rooms/store_doors.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
 #include "game/story/rescued.h"
@@ -160,12 +161,7 @@ struct obj_trex : Boss {
         each<obj_warpanywhere>([](obj_warpanywhere& it) {
             if (it.warproom == rm_dadoza) it.sprite = &spr_storedoor;
         });
-        state.levelcamefrom = here(*world);
-        state.levelgoingto = in_plus_arena() ? rm_level6plus : rm_level6;
-        state.camefromstartx = 128;
-        state.camefromstarty = 224;
-        state.goingtostartx = 128;
-        state.goingtostarty = 160;
+        put_store_behind_first_arena(in_plus_arena());
     }
 };
 

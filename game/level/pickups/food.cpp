@@ -9,15 +9,18 @@ Food::Food(const Sprite& picture, int code) : Drop(picture), code_(code) {
     xscale = yscale = shown_size;
 }
 
-static double* free_place() {
-    double* const place = std::find(std::begin(state.inventory), std::end(state.inventory), 0);
+double* free_place_in_bag() {
+    double* const place = std::ranges::find_if(
+        state.inventory, [](double code) { return code < +chicken_leg || code > +glass_of_milk; });
     return place == std::end(state.inventory) ? nullptr : place;
 }
 
-bool Food::can_be_taken() const { return Drop::can_be_taken() && free_place(); }
+bool Food::can_be_taken() const { return Drop::can_be_taken() && free_place_in_bag(); }
 
-void Food::collect() { *free_place() = code_; }
+void Food::collect() { *free_place_in_bag() = code_; }
 
 obj_chickenleg::obj_chickenleg() : Food(spr_chickenleg, chicken_leg) {}
+obj_roastbeef::obj_roastbeef() : Food(spr_beef, roast_beef) {}
+obj_hamsandwhich::obj_hamsandwhich() : Food(spr_hamsandwich, ham_sandwich) {}
 obj_orangeslices::obj_orangeslices() : Food(spr_orangeslice, orange_slices) {}
 obj_glassofmilk::obj_glassofmilk() : Food(spr_glassofmilk, glass_of_milk) {}

@@ -2,7 +2,10 @@
 #include "game/level/pickups/drops.h"
 
 // What stands for it in the places of the bag, state.inventory, and in its saved values.
-enum FoodCode { chicken_leg = 330, orange_slices = 332, glass_of_milk = 334 };
+enum FoodCode { chicken_leg = 330, roast_beef, orange_slices, ham_sandwich, glass_of_milk };
+constexpr double ham_buff = 2;  // on top of her damage multiplier, while a sandwich lasts
+
+double* free_place_in_bag();  // the first that holds no food; null if the bag is full
 
 // Goes into the hero's bag. With the bag full it stays where it lies.
 struct Food : Drop {
@@ -19,6 +22,12 @@ private:
 
 struct obj_chickenleg : Food {
     obj_chickenleg();
+};
+struct obj_roastbeef : Food {
+    obj_roastbeef();
+};
+struct obj_hamsandwhich : Food {
+    obj_hamsandwhich();
 };
 struct obj_orangeslices : Food {
     obj_orangeslices();

@@ -394,13 +394,17 @@ private:
         } else if (it.kind == "door") {
             const std::optional<Landing> landing = landing_of(file_, it);
             if (!landing) throw Fault{it.line, 1, "nothing tells where this door lands"};
-            add("obj_warpanywhere", it.x, it.y, 0, it.line,
-                {{"warproom", static_cast<double>(landing->room)},
-                 {"warpx", landing->at.x},
-                 {"warpy", landing->at.y},
-                 {"lastroom", static_cast<double>(file_.number)},
-                 {"nextroom", static_cast<double>(landing->room)},
-                 {"allowtransition", static_cast<double>(landing->banner)}});
+            std::vector<Fields::Value> values{
+                {"warproom", static_cast<double>(landing->room)},
+                {"warpx", landing->at.x},
+                {"warpy", landing->at.y},
+                {"lastroom", static_cast<double>(file_.number)},
+                {"nextroom", static_cast<double>(landing->room)},
+                {"allowtransition", static_cast<double>(landing->banner)}};
+            const bool to_store = landing->room == rm_dadoza;
+            if (to_store) values.push_back({"backx", beside_door(file_, {it.x, it.y}).x});
+            add(to_store ? "obj_storedoor" : "obj_warpanywhere", it.x, it.y, 0, it.line,
+                std::move(values));
         } else {
             std::vector<Fields::Value> values;
             for (const RoomFile::Field& field : it.fields)

@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/instance.h"
+#include "sprites/hud.h"
+
+constexpr int heart_slots = 11;
+
+// More hearts than slots turn the first ones to metal, which count for two.
+inline void draw_heart_row(const Instance& who, int hearts, Point first, double step,
+                           const Look& look = {}) {
+    for (int slot = 0; slot < std::min(hearts, heart_slots); ++slot)
+        who.draw_sprite(slot < hearts - heart_slots ? spr_metalhealth : spr_health, 1,
+                        {first.x + slot * step, first.y}, look);
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/layout.h"
+#include "game/menus/screen.h"
+
+// A question on a panel with two buttons. Either answer ends it. Enter is yes, Escape no.
+struct YesNoDialog : Dialog {
+    YesNoDialog();
+
+    virtual void agree() = 0;
+    // Why yes is no answer; it stands in that button's place.
+    virtual const char* refusal() const { return nullptr; }
+    virtual Point middle() const { return world->view().centre(); }
+
+    void created() override;
+    void draw() override;  // the empty panel
+    void removed() override;
+};

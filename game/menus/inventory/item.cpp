@@ -1,0 +1,37 @@
+#include "game/menus/inventory/item.h"
+
+#include "fonts.h"
+#include "game/menus/drawing.h"
+#include "sprites/menus.h"
+
+constexpr Point block_on_panel{-82, -18}, name_on_panel{-46, -53};  // from its middle
+constexpr double block_size = 0.9, name_room = 156;
+constexpr double picture_room = 38, largest = 1.5;  // on a block at its own size
+constexpr int pale = 0xD4F1FD;                      // cream
+
+void Item::draw_picture(const Instance& painter, Point middle, double size, double alpha) const {
+    const double room = angle == 0 ? picture_room : picture_room * std::sqrt(2);  // the diagonal
+    size *= std::min(largest, size_within({room, room}, *picture));
+    const double dx = (picture->origin.x - picture->size.x / 2) * size,
+                 dy = (picture->origin.y - picture->size.y / 2) * size,
+                 cosine = std::cos(angle * degree), sine = std::sin(angle * degree);
+    painter.draw_sprite(*picture, 0,
+                        {middle.x + dx * cosine + dy * sine, middle.y + dy * cosine - dx * sine},
+                        {size, size, angle, alpha});
+}
+
+Point Item::draw_on_panel(const Instance& painter, Point middle) const {
+    const Point block{middle.x + block_on_panel.x, middle.y + block_on_panel.y};
+    draw_middle(painter, spr_inventoryblock, 0, block, block_size);
+    draw_picture(painter, block, block_size);
+
+    Point line{middle.x + name_on_panel.x, middle.y + name_on_panel.y};
+    painter.draw_text(font4, name, line,
+                      sized(std::min(1.0, name_room / font4.width(name.c_str()))));
+    line.y += font4.height + 2;
+    for (const char* words : effect) {
+        painter.draw_text(font5, words, line, {.tint = pale});
+        line.y += font5.height - 1;
+    }
+    return {line.x, line.y + 11};
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/instance.h"
+
+#include <string>
+
+// Something that is eaten or bought, as the player is shown it.
+struct Item {
+    const Sprite* picture;
+    std::string name;
+    std::array<const char*, 2> effect;  // lines of up to 36 letters
+    double angle = 0;
+
+    void draw_picture(const Instance& painter, Point middle, double size, double alpha = 1) const;
+    // Picture, name and effect on a dialog's panel. Tells where a further line would begin.
+    Point draw_on_panel(const Instance& painter, Point middle) const;
+};

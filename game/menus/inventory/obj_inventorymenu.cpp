@@ -1,0 +1,53 @@
+#include "game/menus/inventory/obj_inventorymenu.h"
+
+#include "game/menus/drawing.h"
+#include "game/menus/inventory/obj_inventoryfoodmenu.h"
+#include "game/menus/inventory/obj_inventoryweaponmod.h"
+#include "game/menus/obj_backbutton.h"
+#include "game/menus/obj_backtogame.h"
+#include "game/menus/obj_firstpause.h"
+#include "game/menus/places.h"
+#include "sprites/hero.h"
+#include "sprites/menus.h"
+#include "sprites/villains.h"
+
+namespace {
+
+constexpr ByLayout<Point> food_places{{{220, 80}, {190, 80}, {250, 130}, {240, 80}}},
+    mods_places{{{220, 120}, {190, 120}, {250, 170}, {240, 120}}},
+    wren_places{{{100, 86}, {88, 112}, {122, 150}, {116, 92}}},
+    villain_places{{{362, 192}, {308, 188}, {406, 262}, {388, 200}}};
+constexpr ByLayout<double> figure_sizes{5, 4.4, 6, 5.2};
+
+struct obj_inventoryfoodmenubutton : MenuButton {
+    obj_inventoryfoodmenubutton() : MenuButton(spr_foodbutton, food_places, &snd_menuforward) {}
+
+    void act() override { first<Screen>()->turn_into<obj_inventoryfoodmenu>(); }
+};
+
+struct obj_inventoryweaponmodbutton : MenuButton {
+    obj_inventoryweaponmodbutton() : MenuButton(spr_modsbutton, mods_places, &snd_menuforward) {}
+
+    void act() override { first<Screen>()->turn_into<obj_inventoryweaponmod>(); }
+};
+
+}  // namespace
+
+void obj_inventorymenu::created() {
+    Screen::created();
+    create<obj_inventoryfoodmenubutton>(x, y);
+    create<obj_inventoryweaponmodbutton>(x, y);
+    create<obj_backbutton>(x, y);
+    create<obj_backtogame>(x, y).places = resume_places;
+}
+
+void obj_inventorymenu::go_back() { turn_into<obj_firstpause>(); }
+
+void obj_inventorymenu::draw() {
+    const double size = figure_sizes[layout_of(*world)];
+    draw_box(world->view().box(), black);
+    draw_sprite(spr_player, world->now * spr_player.speed, in_view(*world, wren_places),
+                sized(size));
+    draw_sprite(spr_vezivivhovership, world->now * spr_vezivivhovership.speed,
+                in_view(*world, villain_places), {.xscale = -size, .yscale = size});
+}

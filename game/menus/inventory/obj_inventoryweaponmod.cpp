@@ -1,0 +1,42 @@
+#include "game/menus/inventory/obj_inventoryweaponmod.h"
+
+#include "game/layout.h"
+#include "game/menus/inventory/obj_inventorymenu.h"
+#include "game/sound.h"
+#include "sprites/level.h"
+#include "sprites/set2.h"
+
+constexpr int grey = 8421504;
+constexpr double tile = 32;
+constexpr ByLayout<double> lava_levels{212, 212, 320, 212};  // below the view's top
+
+ModPages::Face obj_inventoryweaponmod::face_of(const WeaponMod& mod) const {
+    if (mod.flags().unlocked != 1) return {black, Face::lock};
+    return mod.flags().activated == 1 ? Face{grey, Face::tick, true} : Face{};
+}
+
+void obj_inventoryweaponmod::choose(const WeaponMod& mod) {
+    play_unless_playing(*world, snd_menuforward);
+    if (mod.flags().unlocked != 1) return;
+    if (mod.flags().activated == 1)
+        mod.flags().activated = 0;
+    else
+        mod.switch_on();
+}
+
+void obj_inventoryweaponmod::go_back() { turn_into<obj_inventorymenu>(); }
+
+void obj_inventoryweaponmod::draw() {
+    const Box view = world->view().box();
+    const double lava = view.top + lava_levels[layout_of(*world)];
+    draw_box(view, black);
+    for (double x = view.left + tile; x < view.right - tile; x += tile) {
+        draw_sprite(spr_lavafill, 0, {x, lava + tile});
+        draw_sprite(spr_lava, world->now * spr_lava.speed, {x, lava});
+        draw_sprite(spr_set2boulder2, 0, {x, view.top});
+    }
+    for (const double x : {view.left, view.right - tile})
+        for (double y = view.top; y < view.bottom; y += tile)
+            draw_sprite(spr_set2boulder2, 0, {x, y});
+    draw_rows();
+}

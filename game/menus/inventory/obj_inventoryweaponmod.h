@@ -1,0 +1,10 @@
+#pragma once
+#include "game/menus/inventory/mod_pages.h"
+
+// A cave with a pool of lava, in which the mods that she owns are switched on and off.
+struct obj_inventoryweaponmod : ModPages {
+    Face face_of(const WeaponMod&) const override;
+    void choose(const WeaponMod&) override;
+    void go_back() override;
+    void draw() override;
+};

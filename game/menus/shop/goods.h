@@ -1,0 +1,39 @@
+#pragma once
+#include "game/menus/inventory/item.h"
+#include "game/state/weapons.h"
+
+#include <functional>
+
+// What Dadoza has to offer of a good just now.
+struct Offer {
+    Item item;
+    int price;
+    std::function<void()> deliver;
+    const char* obstacle = nullptr;  // why he won't sell it for any money
+    int step = 0, steps = 0;         // of what is bought in steps: how many she has, of how many
+    bool for_later = false;          // she has yet to find what it improves
+
+    const char* refusal() const;  // null if she can buy it
+};
+
+inline constexpr char sold_out[] = "Sold out";
+
+// In the order of his shelf.
+enum class Good {
+    roastbeef,
+    orangeslices,
+    hamsandwich,
+    chickenleg,
+    glassofmilk,
+    quick_charge,
+    lamp,
+    regeneration,
+    sword,
+    coinmultiplier,
+    count
+};
+Offer offer_of(Good);
+
+struct WeaponMod;
+Offer offer_of(const WeaponMod&);
+int price_of_mods(Weapon);  // of each of the two

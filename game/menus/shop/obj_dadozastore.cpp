@@ -1,0 +1,52 @@
+#include "game/menus/shop/obj_dadozastoremenu.h"
+#include "game/player/obj_player.h"
+#include "game/story/obj_storyscene.h"
+#include "game/story/rescued.h"
+#include "game/story/talker.h"
+#include "sprites/friends.h"
+#include "sprites/level.h"
+
+namespace {
+
+constexpr Sprite counter{"counter", "", 1, {48, 57}, {8, 12}, {-8, -12, 40, 45}};
+constexpr double lift = 3;  // which puts the pictures' feet on the floor
+constexpr Point booth_at{-32, -32}, dadoza_at{16, 16};
+constexpr double walked_away = 64;  // px between their boxes
+
+// The booth with Dadoza in it. It opens the store once each time that the hero comes to it, after
+// what he has to tell on her first visit from some levels.
+struct obj_dadozastore : Talker {
+    bool storevisited = false;
+
+    obj_dadozastore() : Talker(counter) { xscale = 1; }
+
+    void created() override { y -= lift; }
+
+    void step() override {
+        if (gap<obj_player>() >= walked_away) storevisited = false;
+        if (storevisited || here(*world) != rm_dadoza || !touching<obj_player>()) return;
+        if (first<obj_storyscene>() || tell_news()) return;
+        storevisited = true;
+        create<obj_dadozastoremenu>(x, y);
+    }
+
+    bool tell_news() {
+        return std::ranges::any_of(all_talks(), [this](const Talk& it) {
+            return it.room == rm_dadoza && it.is_within(*this) && !scene_seen(it.scene) &&
+                   open_scene(*world, it.scene);
+        });
+    }
+
+    void draw() override {
+        const Point booth{x + booth_at.x, y + booth_at.y};
+        draw_sprite(spr_dadozasstoreback, 0, booth);
+        if (!first<obj_dadozafind>())
+            draw_sprite(spr_dadoza, world->now * spr_dadoza.speed,
+                        {x + dadoza_at.x, y + dadoza_at.y});
+        draw_sprite(spr_dadozasstore, 0, booth);
+    }
+};
+
+const Named<obj_dadozastore> named{"obj_dadozastore"};
+
+}  // namespace

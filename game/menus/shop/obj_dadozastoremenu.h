@@ -1,0 +1,12 @@
+#pragma once
+#include "game/menus/screen.h"
+#include "game/menus/tips.h"
+
+// The store: ten goods round Dadoza, who gives a tip, and the way to his weapon mods.
+struct obj_dadozastoremenu : Screen {
+    void created() override;
+    void draw() override;
+
+private:
+    const Tip* tip_ = nullptr;
+};

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/menus/inventory/mod_pages.h"
+
+// Where the mods are bought.
+struct obj_dadozaweaponmod : ModPages {
+    Face face_of(const WeaponMod&) const override;
+    void choose(const WeaponMod&) override;
+    void go_back() override;
+    void draw() override;
+
+private:
+    void draw_note(Weapon, Point middle) const override;
+};

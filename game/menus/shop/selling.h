@@ -1,0 +1,19 @@
+#pragma once
+#include "game/menus/dialog.h"
+#include "game/menus/shop/goods.h"
+
+// What the store's screens share.
+
+// Shows an offer and sells it, or says why not.
+struct BuyDialog : YesNoDialog {
+    virtual Offer offer() const = 0;
+
+    const char* refusal() const override { return offer().refusal(); }
+    void agree() override;
+    void draw() override;
+};
+
+void draw_goblet_shelf(const Instance& painter);  // on black, along the top of the view
+void draw_purse(const Instance& painter, Point coin);
+void draw_price(const Instance& painter, int price, Point middle,
+                double size = 1);  // red if too high
