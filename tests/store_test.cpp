@@ -138,23 +138,41 @@ TEST(Store, FollowsDadozasSceneOfThatLevel) {
     }
 }
 
-TEST(Store, LeadsBackBesideItsSideDoorEitherWay) {
-    for (const int side : {left, right}) {
-        Visit game(rm_town);
-        const obj_player& hero = *game.first<obj_player>();
+// The town, with a side door to the left of where she stands.
+struct SideDoor : Visit {
+    obj_player& hero = *first<obj_player>();
+    const Point door{hero.x - 64, hero.y};
+
+    SideDoor() : Visit(rm_town) {
         RoomFile town = *read_room_file(rm_town);
-        town.things = {{"door", hero.x, hero.y, {{"to", "rm_dadoza"}, {"land", "start"}}}};
-        const Point door{hero.x, hero.y};
-        game.go_to(build_room(town));
-        game.run(3);
-        ASSERT_EQ(here(game), rm_dadoza);
-        hero.remove_all<Talker>();
-        game.input.press(side == left ? Key::left : Key::right);
-        for (int frame = 0; frame < 200 && here(game) == rm_dadoza; ++frame) game.run_frame();
-        EXPECT_EQ(here(game), rm_town);
-        EXPECT_EQ(hero.x, door.x + 64);
-        EXPECT_EQ(hero.y, door.y);
+        town.things = {{"door", door.x, door.y, {{"to", "rm_dadoza"}, {"land", "start"}}}};
+        go_to(build_room(town));
+        run(15);
     }
+    bool walk_into(RoomNumber room, Key key) {
+        return walk(key, [&] { return here(*this) == room; });
+    }
+};
+
+TEST(Store, LeadsBackBesideItsSideDoorEitherWay) {
+    for (const Key way : {Key::left, Key::right}) {
+        SideDoor game;
+        ASSERT_TRUE(game.walk_into(rm_dadoza, Key::left));
+        game.hero.remove_all<Talker>();
+        game.run(15);
+        EXPECT_TRUE(game.walk_into(rm_town, way));
+        EXPECT_EQ(game.hero.x, game.door.x + 64);
+        EXPECT_EQ(game.hero.y, game.door.y);
+    }
+}
+
+TEST(Store, KeepsHerWhoRunsOnTowardsItsDoor) {
+    SideDoor game;
+    game.hold(Key::left, 120);
+    EXPECT_EQ(here(game), rm_dadoza);
+    game.hold(Key::right, 20);
+    game.run(1);
+    EXPECT_TRUE(game.walk_into(rm_town, Key::left));
 }
 
 TEST(Mods, AreBoughtInTheStoreAndSwitchedInThePauseOneAtATime) {

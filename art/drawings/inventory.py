@@ -18,13 +18,13 @@ MODS = {
 
 
 def mod(name, dye, sign):
-    """As a switch on the mod pages, and small with its origin at its right lower corner for the shop's talk."""
+    """As a switch on the mod pages, and small with its origin to its lower right for the shop's talk."""
     kit = Kit()
     frame = kit.ring(0, 0, 13.5, dye, 1.8) + [kit.symbol(sign, 0, 0, 1.05)]
     sprite('menus', f'spr_{name}mod', kit.defs, [frame], scale=1)
     kit = Kit()
     frame = kit.ring(0, 0, 8, dye, 1.2) + [kit.symbol(sign, 0, 0, .6)]
-    sprite('menus', f'spr_modicon{name}', kit.defs, [frame], ahead=10, up=-17, scale=1)
+    sprite('menus', f'spr_modicon{name}', kit.defs, [frame], ahead=15, up=-17, scale=1, large=3)
 
 
 def slot(name, dye, inlay):

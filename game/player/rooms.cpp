@@ -29,7 +29,7 @@ static const OnTouch<&obj_player::enter> enters_doors;
 static const OnTouch<&obj_player::take> takes_pickups;
 
 void obj_player::enter(obj_warpanywhere& door) {
-    if (is_out_of_play() || first<obj_closedway>()) return;
+    if (door.shut || is_out_of_play() || first<obj_closedway>()) return;
     const RoomNumber from = here(*world),
                      to = from == rm_survival3 ? rm_start : static_cast<RoomNumber>(door.warproom);
     const Interlude* interlude = interlude_due(from, to);

@@ -7,6 +7,7 @@ struct obj_warpanywhere : Instance {
     double warpx = 0, warpy = 0;
     double lastroom = 0, nextroom = 0;  // for the banner
     bool allowtransition = false;       // shows it on arrival
+    bool shut = false;
 
     obj_warpanywhere();
     void fields(Fields&) override;

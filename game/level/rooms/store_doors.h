@@ -3,8 +3,15 @@
 
 struct obj_player;
 
+// She may come in beside one of these while she runs towards it. So that it does not take her
+// straight back, it stays shut until she has stopped or left it behind.
+struct StoreDoor : obj_warpanywhere {
+    void room_started() override;
+    void step() override;
+};
+
 // A level's side door into the store. Both doors there lead back to a place beside it.
-struct obj_storedoor : obj_warpanywhere {
+struct obj_storedoor : StoreDoor {
     double backx = 0;  // where she then stands
 
     obj_storedoor();
@@ -13,7 +20,7 @@ struct obj_storedoor : obj_warpanywhere {
 };
 
 // One of the store's two doors: back to where she came from, or on to where she was going.
-struct obj_storeexit : obj_warpanywhere {
+struct obj_storeexit : StoreDoor {
     bool onward = false;
 
     void fields(Fields&) override;
