@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int longest_wait = 1200;  // frames
-constexpr double foothold = 4;      // px from her middle to a raft's end, at least
+constexpr double foothold = 12;  // px from her middle to a raft's end: all of her is on it
 constexpr int jump_speeds[] = {ground_jump, double_jump, triple_jump};
 constexpr int jumps_again_at = 2;  // px a frame, just past the top of an arc
 
@@ -16,30 +16,56 @@ using Flight = std::span<const Move>;  // from one floor to the next
 class Rider {
 public:
     Rider(const Terrain& terrain, Point from, int jumps)
-        : terrain_(terrain), jumps_(jumps), at_(from) {}
+        : at(from), terrain_(&terrain), jumps_(jumps) {}
 
-    bool take(Flight flight) {
-        const Point from = at_;
-        at_ = flight.back().to;
-        if (flight.size() == 1 && flight[0].stands) {  // a step: on a raft she is carried instead
-            if (!raft_) hands.push_back(flight[0]);
-            return true;
+    // False where she is stranded.
+    bool follow(const Tape& way, bool may_stray) {
+        for (auto first = way.begin(); first != way.end();) {
+            const auto last =
+                std::find_if(first, way.end() - 1, [](const Move& it) { return it.stands; });
+            if (!take({first, last + 1}) && !(may_stray && hop_to(*last))) return false;
+            at = last->to;
+            first = last + 1;
         }
-        const Raft* target = flight.back().stands ? raft_under(at_) : nullptr;
-        for (int when = now(); when < now() + longest_wait; ++when)
-            if (fly(flight, from, when, target)) return true;
-        return raft_ && target && leap(from.y, *target);
+        return true;
     }
 
     Tape hands;
+    Point at;  // by the way that she follows
 
 private:
     int now() const { return static_cast<int>(hands.size()); }
 
-    const Raft* raft_under(Point at) const {
-        if ((terrain_.at(static_cast<int>(at.y)).lane & place_at(at.x)).none()) return nullptr;
-        for (const Raft& it : terrain_.rafts)
-            if (it.lane().contains({at.x, at.y + terrain_.body.bottom})) return &it;
+    bool take(Flight flight) {
+        const Move& end = flight.back();
+        if (flight.size() == 1 && end.stands) {  // a step: on a raft she is carried instead
+            if (!raft_) hands.push_back(end);
+            return true;
+        }
+        const Raft* target = end.stands ? raft_under(end.to) : nullptr;
+        for (int when = now(); when < now() + longest_wait; ++when)
+            if (fly(flight, at, when, target)) return true;
+        return raft_ && target && leap(end.to.y, *target);
+    }
+
+    // The longest jumps leave no choice of the moment. Shorter ones by way of other floors may.
+    bool hop_to(const Move& end) {
+        for (int jumps = 1; jumps < jumps_; ++jumps) {
+            Reach reach(*terrain_, {jumps}, {Reach::at(at)});
+            reach.explore();
+            const std::optional<Tape> way = end.stands ? reach.way_to_stand_at(end.to) : std::nullopt;
+            if (Rider tried = *this; way && tried.follow(*way, false)) {
+                *this = tried;
+                return true;
+            }
+        }
+        return false;
+    }
+
+    const Raft* raft_under(Point place) const {
+        if ((terrain_->at(static_cast<int>(place.y)).lane & place_at(place.x)).none()) return nullptr;
+        for (const Raft& it : terrain_->rafts)
+            if (it.lane().contains({place.x, place.y + terrain_->body.bottom})) return &it;
         return nullptr;
     }
 
@@ -49,12 +75,12 @@ private:
 
     bool is_clear(Flight flight, Point from, int when, const Raft* target) const {
         for (const Move& it : flight) {
-            Box swept = terrain_.body_at(it.to);
-            swept.top = std::min(swept.top, from.y + terrain_.body.top);
-            swept.bottom = std::max(swept.bottom, from.y + terrain_.body.bottom) + 1;
+            Box swept = terrain_->body_at(it.to);
+            swept.top = std::min(swept.top, from.y + terrain_->body.top);
+            swept.bottom = std::max(swept.bottom, from.y + terrain_->body.bottom) + 1;
             swept.left -= 2 * lattice;
             swept.right += 2 * lattice;
-            for (const Raft& raft : terrain_.rafts) {
+            for (const Raft& raft : terrain_->rafts) {
                 const bool on_it =
                     (&raft == raft_ && &it == &flight.front()) ||
                     (&raft == target && it.to.y == flight.back().to.y && &it >= &flight.back() - 1);
@@ -106,37 +132,35 @@ private:
     // Two rafts may never be where their lanes come closest: then she aims for where it will be.
     bool leap(double height, const Raft& target) {
         for (int jumps = 1; jumps <= jumps_; ++jumps) {
-            Tape flight = arc(height, at_.y, jumps);
+            Tape flight = arc(at.y, height, jumps);
             const int frames = static_cast<int>(flight.size());
             for (int when = now(); frames > 0 && when < now() + longest_wait; ++when) {
                 const Box own = raft_->after(when + 1), other = target.after(when + frames - 1);
                 const double aim =
-                    std::clamp(own.left, other.left + 2 * foothold, other.right - 2 * foothold);
-                const Point from{std::clamp(aim, own.left + foothold, own.right - foothold),
-                                 height};
+                    std::clamp(own.left, other.left + foothold, other.right - foothold);
+                const Point from{std::clamp(aim, own.left + foothold, own.right - foothold), at.y};
                 if (steer(flight, from, aim) && fly(flight, from, when, &target)) return true;
             }
         }
         return false;
     }
 
-    bool steer(Tape& flight, Point at, double aim) const {
+    bool steer(Tape& flight, Point last, double aim) const {
         for (Move& it : flight) {
-            it.side = (aim > at.x) - (aim < at.x);
-            it.to.x = at.x + it.side * walking_speed;
-            for (const double y : {at.y, it.to.y}) {
-                const Terrain::Level& level = terrain_.at(static_cast<int>(y));
+            it.side = (aim > last.x) - (aim < last.x);
+            it.to.x = last.x + it.side * walking_speed;
+            for (const double y : {last.y, it.to.y}) {
+                const Terrain::Level& level = terrain_->at(static_cast<int>(y));
                 const auto x = static_cast<std::size_t>(it.to.x / lattice);
                 if (level.walls[x] || level.deadly[x]) return false;
             }
-            at = it.to;
+            last = it.to;
         }
         return true;
     }
 
-    const Terrain& terrain_;
-    const int jumps_;
-    Point at_;                    // by the way that she follows
+    const Terrain* terrain_;
+    int jumps_;
     const Raft* raft_ = nullptr;  // that she stands on,
     double seat_ = 0;             // so far from its left end
 };
@@ -146,12 +170,6 @@ private:
 TimedWay time_rides(const Tape& way, Point from, const Terrain& terrain, int jumps) {
     if (terrain.rafts.empty()) return {way};
     Rider rider(terrain, from, jumps);
-    for (auto first = way.begin(); first != way.end();) {
-        const auto last =
-            std::find_if(first, way.end() - 1, [](const Move& it) { return it.stands; });
-        if (!rider.take({first, last + 1})) return {rider.hands, from};
-        from = last->to;
-        first = last + 1;
-    }
+    if (!rider.follow(way, true)) return {rider.hands, rider.at};
     return {rider.hands};
 }
