@@ -30,7 +30,9 @@ struct Hall {
     std::string text() const {
         const Point start = plan_of(room).start.value_or(Point{128, 288});
         const int stands = static_cast<int>(start.y / cell_size);
-        std::vector<std::string> map(static_cast<std::size_t>(stands) + 13, std::string(40, '#'));
+        const int thick = room == rm_level93 ? 29 : 12;  // it has a cellar
+        std::vector<std::string> map(static_cast<std::size_t>(stands + thick + 1),
+                                     std::string(40, '#'));
         auto draw = [&](const Patch& it) {
             for (int row = stands + it.below; row < stands + it.below + it.rows; ++row)
                 std::fill_n(map.at(static_cast<std::size_t>(row)).begin() + it.column, it.columns,
@@ -199,7 +201,6 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
         {rm_level8, {{'b', 20, -7}}, "", "hangs from nothing"},
         {rm_level8, {{'2', 20, -1}}, "", "obj_deco2 in cell 20,8 floats"},
         {rm_level8, {{'=', 20, -2, 2}, {'$', 20, -3}}, "", "its prizes fall"},
-        {rm_level93, {}, "obj_findpowerup 640,%", "the find must stand at 770,320"},
     });
 }
 
@@ -216,6 +217,53 @@ TEST_F(RoomCheck, SeesThatSheMeetsWhomSheShould) {
         {rm_level12, {}, "obj_enemyintro 900,%", "is not in view"},
         {rm_level12, {{'#', 9, -4}}, "obj_enemyintro 256,%", "ground hides the card's name"},
     });
+}
+
+TEST_F(RoomCheck, KnowsHowFightsAreWon) {
+    const Hall::Patch door{'.', 21, 1, 3};
+    const std::string wolf = "obj_trex 448,%\nobj_dadozafind 684,%",
+                      tank = "obj_mallatohnzonedeco ";
+    expect({
+        {rm_boss1, {{'#', 20, -6, 1, 7}, {'O', 20, -1}, door}, wolf, "!past the boulders"},
+        {rm_boss1, {{'O', 20, -1}, door}, wolf, "she gets past the boulders"},
+        {rm_expansionboss1, {}, tank + "640,832", "!no arrow"},
+        {rm_expansionboss1, {}, tank + "640,640", "no arrow from dry ground reaches the tank"},
+        {rm_expansionboss1, {{'~', 20, 1}, {'-', 20, 2, 1, 8}}, "", "after the fight there is no"},
+        {rm_expansionboss2, {}, "", "obj_flyinveziviv at 1534,690"},
+    });
+}
+
+TEST_F(RoomCheck, ProvesTheBearsChapter) {
+    const Hall::Patch tunnel{'#', 23, -10, 3, 9}, cellar{'.', 1, 23, 12, 3};
+    const std::string things =
+        "obj_findpowerup 770,%\nobj_collectorb 320,%\ndoor 384,1120 to=rm_level91vodo land=start";
+    expect({
+        {rm_level93, {tunnel, cellar}, things, ""},
+        {rm_level93, {tunnel}, things, "the cellar has no floor"},
+        {rm_level93, {tunnel, cellar, {'.', 8, 1, 1, 22}}, things, "must be sealed off"},
+        {rm_level93, {tunnel, cellar, {'#', 15, -6, 1, 7}}, things, "do not get him to Wren"},
+        {rm_level93, {}, "obj_findpowerup 640,%", "the find must stand at 770,320"},
+    });
+}
+
+TEST_F(RoomCheck, LetsNoCopyKeepWhatIsItsTwins) {
+    write("rm_level13", Hall{rm_level13, {}, "obj_collectfeather 640,%"}.text());
+    write("rm_level13plus", "copy rm_level13\ncut obj_weathereffects\nput E 20,9\n");
+    const std::vector<std::string> faults = check_room(rm_level13plus).faults;
+    ASSERT_GE(faults.size(), 2U);
+    EXPECT_EQ(faults[0],
+              "obj_collectfeather at 640,288 (cell 20,9) does not belong in this room: cut it");
+    EXPECT_EQ(faults[1], "obj_ent in cell 20,9 is not known before rm_level25plus");
+    write("rm_level13plus", "copy rm_level13\ncut obj_weathereffects obj_collectfeather\n");
+    EXPECT_EQ(check_room(rm_level13plus).faults, std::vector<std::string>{});
+}
+
+TEST_F(RoomCheck, ADoorInTheMiddleIsLeftWhereThereIsAFloor) {
+    const std::string door = "door 576,% to=rm_dadoza land=start";
+    write("rm_level11", Hall{rm_level11, {}, door}.text());
+    EXPECT_EQ(beside_door(*read_room_file(rm_level11), {576, 288}).x, 640);
+    write("rm_level11", Hall{rm_level11, {{'#', 19, -1, 1, 2}}, door}.text());
+    EXPECT_EQ(beside_door(*read_room_file(rm_level11), {576, 288}).x, 512);
 }
 
 TEST_F(RoomCheck, FollowsEachModeToItsEnd) {

@@ -1,6 +1,6 @@
 // Whatever is pressed in whichever frame, on her first visit and on any later one, she stays inside
 // the room and never comes to a floor that only a defeat gets her away from.
-#include "game/level/scenery/solids.h"
+#include "game/level/scenery/liquids.h"
 #include "game/player/bear.h"
 #include "tools/checker/examination.h"
 
@@ -110,7 +110,7 @@ bool check_stay(Examination& exam, const Terrain& terrain, const Stay& stay) {
 std::vector<Box> ends_of(const Examination& exam) {
     std::vector<Box> ends;
     for (const Examination::Exit& it : exam.exits) ends.push_back(it.box);
-    if (is_survival(exam.number)) ends = {exam.terrain.body_at(exam.arrivals[0])};
+    if (ends.empty()) ends.push_back(exam.terrain.body_at(exam.arrivals[0]));  // she stays there
     return ends;
 }
 
@@ -136,13 +136,6 @@ void check_fight(Examination& exam) {
     const Abilities most = most_abilities_in(exam.number);
     const Terrain terrain(fight, most);
     check_stay(exam, terrain, {most, exam.arrivals, {}, "during the fight "});
-
-    const auto &before = *fight.first<Instance>(), &after = *exam.room.first<Instance>();
-    if (before.count<obj_boulder>() == after.count<obj_boulder>()) return;  // nothing bars a way
-    Reach early(terrain, {most.jumps, false}, {Reach::at(exam.arrivals[0])});
-    early.explore();
-    if (std::ranges::all_of(exam.exits, [&](const auto& it) { return early.touches(it.box); }))
-        exam.fault("she gets past the boulders before the boss is beaten");
 }
 
 void check_bear_chapter(Examination& exam) {

@@ -1,11 +1,8 @@
 #include "tools/checker/reach.h"
 
-#include "game/player/moves.h"
-
 namespace {
 
 constexpr int arc_before = 6, arc_after = 8;  // px a frame round the top, for a careful air jump
-constexpr int jump_speeds[] = {ground_jump, double_jump, triple_jump};
 constexpr int speeds = ground_jump + Terrain::fastest;
 
 Places beside(const Places& places) { return places << 1 | places >> 1; }

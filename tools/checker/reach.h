@@ -1,8 +1,11 @@
 #pragma once
+#include "game/player/moves.h"
 #include "tools/checker/terrain.h"
 
 #include <map>
 #include <unordered_map>
+
+constexpr int jump_speeds[] = {ground_jump, double_jump, triple_jump};
 
 // What is pressed in one frame, and where that brings her.
 struct Move {

@@ -1,15 +1,12 @@
 #include "tools/checker/rides.h"
 
-#include "game/player/moves.h"
-
 #include <span>
 
 namespace {
 
 constexpr int longest_wait = 1200;  // frames
-constexpr double foothold = 12;  // px from her middle to a raft's end: all of her is on it
-constexpr int jump_speeds[] = {ground_jump, double_jump, triple_jump};
-constexpr int jumps_again_at = 2;  // px a frame, just past the top of an arc
+constexpr double foothold = 12;     // px from her middle to a raft's end: all of her is on it
+constexpr int jumps_again_at = 2;   // px a frame, just past the top of an arc
 
 using Flight = std::span<const Move>;  // from one floor to the next
 
@@ -53,7 +50,8 @@ private:
         for (int jumps = 1; jumps < jumps_; ++jumps) {
             Reach reach(*terrain_, {jumps}, {Reach::at(at)});
             reach.explore();
-            const std::optional<Tape> way = end.stands ? reach.way_to_stand_at(end.to) : std::nullopt;
+            const std::optional<Tape> way =
+                end.stands ? reach.way_to_stand_at(end.to) : std::nullopt;
             if (Rider tried = *this; way && tried.follow(*way, false)) {
                 *this = tried;
                 return true;
@@ -63,7 +61,8 @@ private:
     }
 
     const Raft* raft_under(Point place) const {
-        if ((terrain_->at(static_cast<int>(place.y)).lane & place_at(place.x)).none()) return nullptr;
+        if ((terrain_->at(static_cast<int>(place.y)).lane & place_at(place.x)).none())
+            return nullptr;
         for (const Raft& it : terrain_->rafts)
             if (it.lane().contains({place.x, place.y + terrain_->body.bottom})) return &it;
         return nullptr;
@@ -153,6 +152,10 @@ private:
                 const Terrain::Level& level = terrain_->at(static_cast<int>(y));
                 const auto x = static_cast<std::size_t>(it.to.x / lattice);
                 if (level.walls[x] || level.deadly[x]) return false;
+            }
+            for (double y = last.y; y < it.to.y; ++y) {  // a plank would catch her
+                const Terrain::Level& level = terrain_->at(static_cast<int>(y));
+                if ((level.floor & ~level.lane & place_at(it.to.x)).any()) return false;
             }
             last = it.to;
         }

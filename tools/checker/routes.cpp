@@ -82,8 +82,8 @@ Routes::Played Routes::play(const Tape& way, const Box& goal) const {
     const std::unique_ptr<VisitedRoom> room = stage();
     const TimedWay timed = timed_on(*room, way, abilities_, change_);
     if (timed.stranded)
-        return {timed.hands,
-                "the moving blocks never let her go on from " + told(cell_of(*timed.stranded))};
+        return {timed.hands, "for 20 s the moving blocks don't let her go on from " +
+                                 told(cell_of(*timed.stranded))};
     for (const Move& it : timed.hands) room->play(it);
     if (here(*room) == number_ && legs_[0]->terrain.body_at(room->hero()).overlaps(goal))
         return {timed.hands};

@@ -39,5 +39,6 @@ private:
     std::vector<std::unique_ptr<Leg>> legs_;  // before the find, and after it
 };
 
-// In meetings.cpp: talks and name cards lie on the road.
+// The checks that go on from her ways, each in the file of its name.
 void check_meetings(Examination&, const Routes& from_start);
+void check_arena(Examination&, const Routes& from_start);

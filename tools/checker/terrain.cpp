@@ -137,7 +137,7 @@ void Terrain::add_rafts(const World& world) {
 }
 
 // Gaps part a lane from the ledges and lanes beside it: she boards and leaves a raft by a hop, and
-// never waits where one would drag her along.
+// never waits where one would drag or shove her.
 void Terrain::add_lanes() {
     auto level_of = [&](const Raft& it) -> Level& {
         return levels_[row(static_cast<int>(it.start.top - body.bottom))];
@@ -150,9 +150,13 @@ void Terrain::add_lanes() {
         level_of(it).lane |= places & ~level_of(it).floor & ~level_of(it).walls;
     }
     for (const Raft& it : rafts) {
-        Level& level = level_of(it);
-        level.floor = (level.floor & ~reach_of(it)) | level.lane;
-        level.middle = (level.middle & ~reach_of(it)) | level.lane;
+        const Places reach = reach_of(it);
+        const auto [first, last] = heights_within({0, it.start.top - 1, 0, it.start.bottom});
+        for (int y = first; y <= last; ++y) {
+            Level& level = levels_[row(y)];
+            level.floor = (level.floor & ~reach) | level.lane;
+            level.middle = (level.middle & ~reach) | level.lane;
+        }
     }
 }
 

@@ -61,24 +61,20 @@ void VisitedRoom::remove_what_stops_her() {
     hero.give_back_controls();
 }
 
-void VisitedRoom::clear_the_way() {
-    auto& hero = *first<obj_player>();
-    auto clear = [&] {
-        wake_all();
-        hero.remove_all<Enemy>();
-        remove_what_stops_her();
-    };
-    clear();
+void VisitedRoom::remove_enemies() {
+    first<obj_player>()->remove_all<Enemy>();
+    remove_what_stops_her();
+}
 
+void VisitedRoom::clear_the_way() {
+    wake_all();
+    remove_enemies();
     const RoomNumber number = here(*this);
-    if (!is_arena(number) || is_survival(number)) return;
-    hero.remove_all<obj_mallatohnzonedeco>();
+    fight_is_over_ = is_arena(number);
+    if (!fight_is_over_ || is_survival(number)) return;
+    first<obj_player>()->remove_all<obj_mallatohnzonedeco>();
     if (doors_of(number).empty()) return;
-    for (int frame = 0; frame < longest_ending && !first<obj_warpanywhere>(); ++frame) {
-        run_frame();
-        if (here(*this) != number) return;
-        clear();
-    }
+    for (int frame = 0; frame < longest_ending && !first<obj_warpanywhere>(); ++frame) play({});
 }
 
 void VisitedRoom::remove_exits() {
@@ -95,12 +91,13 @@ void VisitedRoom::play(const Move& move) {
     if (move.side) input.press(move.side < 0 ? Key::left : Key::right);
     if (move.jump) input.press(Key::space);
     run_frame();
+    const auto* hero = first<obj_player>();
+    if (!hero) return;
+    if (fight_is_over_) remove_enemies();  // whoever comes late
 
     const std::optional<Abilities> found = abilities_found_in(here(*this));
     const Sight* find = found ? sight_of("obj_findpowerup") : nullptr;
-    if (const auto* hero = first<obj_player>();
-        find && hero && hero->box().overlaps(reach_of_find(*find)))
-        give(*found);
+    if (find && hero->box().overlaps(reach_of_find(*find))) give(*found);
 }
 
 Point VisitedRoom::hero() const {

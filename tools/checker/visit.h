@@ -23,6 +23,9 @@ struct VisitedRoom : World {
 
 private:
     void give(Abilities);
+    void remove_enemies();
+
+    bool fight_is_over_ = false;
 };
 
 Box grown(const Box&, double by);

@@ -156,18 +156,6 @@ void check_bear_chapter(Examination& exam, const Routes& wrens) {
         exam.fault("the cellar must be sealed off from the rest of the room");
 }
 
-// Enemies come to every ledge, and nothing but they may end a round.
-void check_survival(Examination& exam, const Routes& routes) {
-    exam.each_cell([&](int column, int row, char) {
-        if (exam.is_one_of("^~", column, row))
-            exam.fault(exam.told_cell(column, row) + " must go: a survival arena has no pit");
-        const Point above{(column + 0.5) * cell_size, (row - 1) * cell_size};
-        if (row > 0 && exam.is_ground(column, row) && !exam.is_ground(column, row - 1) &&
-            !routes.stood_at(above))
-            exam.fault("2 jumps do not reach the ledge in row " + std::to_string(row));
-    });
-}
-
 }  // namespace
 
 void check_ways(Examination& exam) {
@@ -178,5 +166,5 @@ void check_ways(Examination& exam) {
     check_unmissable(exam);
     check_meetings(exam, routes);
     if (exam.number == bear_chapter_room) check_bear_chapter(exam, routes);
-    if (is_survival(exam.number)) check_survival(exam, routes);
+    if (is_arena(exam.number)) check_arena(exam, routes);
 }

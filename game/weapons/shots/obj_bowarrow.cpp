@@ -5,8 +5,6 @@
 #include "game/sound.h"
 #include "sprites/weapons.h"
 
-constexpr double flying_speed = 15, sinking = 0.1;
-
 static const ShotTraits arrow = dart_traits(Attack::arrow, spr_bowarrow, bow);
 
 obj_bowarrow::obj_bowarrow() : Dart(arrow) { gravity = sinking; }
