@@ -226,6 +226,7 @@ TEST_F(RoomCheck, KnowsHowFightsAreWon) {
     expect({
         {rm_boss1, {{'#', 20, -6, 1, 7}, {'O', 20, -1}, door}, wolf, "!past the boulders"},
         {rm_boss1, {{'O', 20, -1}, door}, wolf, "she gets past the boulders"},
+        {rm_boss1, {{'.', 3, 1, 3, 4}}, wolf, "!the arrival"},  // she drops into it
         {rm_expansionboss1, {}, tank + "640,832", "!no arrow"},
         {rm_expansionboss1, {}, tank + "640,640", "no arrow from dry ground reaches the tank"},
         {rm_expansionboss1, {{'~', 20, 1}, {'-', 20, 2, 1, 8}}, "", "after the fight there is no"},

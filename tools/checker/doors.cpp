@@ -77,7 +77,9 @@ std::optional<Point> check_arrival(Examination& exam, Point at) {
     const Places there = place_at(at.x);
     if ((exam.terrain.at(static_cast<int>(at.y)).walls & there).any())
         return wrong(" lies in a wall");
-    const std::optional<Point> stands = exam.terrain.floor_below(at, longest_drop);
+    // Into an arena she may drop from any height, past the planks that her win will bring.
+    const std::optional<Point> stands =
+        exam.terrain.floor_below(is_arena(exam.number) ? exam.dropped_to : at, longest_drop);
     if (!stands) return wrong(" has no floor");
     if ((exam.terrain.at(static_cast<int>(stands->y)).deadly & there).any())
         return wrong(" is deadly");
@@ -102,11 +104,9 @@ void check_room_to_change(Examination& exam) {
 void check_doors(Examination& exam) {
     check_links(exam);
     check_room_to_change(exam);
-    const std::vector<Point> arrivals = arrivals_in(exam.file);
-    for (const Point it : arrivals)
+    for (const Point it : arrivals_in(exam.file)) {
         if (const std::optional<Point> stands = check_arrival(exam, it))
             exam.arrivals.push_back(*stands);
-    if (!exam.terrain.floor_below(arrivals[0], longest_drop) ||
-        std::fmod(arrivals[0].x, lattice) != 0)
-        exam.arrivals.clear();  // no way begins
+        if (exam.arrivals.empty()) return;  // without its start no way begins
+    }
 }

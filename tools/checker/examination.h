@@ -20,9 +20,10 @@ struct Examination {
     const RoomFile& file;
     const RoomNumber number = file.number;
     const Abilities abilities = abilities_in(number);
-    VisitedRoom room{number};     // with the way cleared
-    Terrain terrain;              // of that, for those abilities
-    std::vector<Point> arrivals;  // where she comes to stand, at the start first
+    VisitedRoom room{number};              // with the way cleared
+    const Point dropped_to = room.hero();  // from the start, before it was cleared
+    Terrain terrain;                       // of that, for those abilities
+    std::vector<Point> arrivals;           // where she comes to stand, at the start first
 
     // A door, or whatever else ends her stay.
     struct Exit {

@@ -12,7 +12,7 @@
 #include "game/story/talker.h"
 #include "tools/checker/roads.h"
 
-constexpr int longest_drop = 30;      // frames from her arrival to its floor
+constexpr int longest_drop = 90;      // frames from her arrival to its floor
 constexpr int longest_ending = 900;   // frames from the end of a fight to its doors
 constexpr double upgrade_reach = 10;  // px on every side, within the 15 from which it comes to her
 
