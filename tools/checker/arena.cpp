@@ -3,6 +3,7 @@
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 #include "game/side.h"
+#include "game/story/talks.h"
 #include "game/weapons/shots/obj_bowarrow.h"
 #include "tools/checker/routes.h"
 
@@ -33,7 +34,11 @@ void check_barriers(Examination& exam, const VisitedRoom& fight) {
     const Terrain terrain(fight, most);
     Reach early(terrain, {most.jumps, false}, {Reach::at(exam.arrivals[0])});
     early.explore();
-    if (std::ranges::all_of(exam.exits, [&](const auto& it) { return early.touches(it.box); }))
+    std::vector<Box> barred;  // a door's place, or a prisoner
+    for (const Examination::Exit& it : exam.exits) barred.push_back(it.box);
+    for (const std::string_view kind : cast_of(exam.number))
+        if (const VisitedRoom::Sight* it = fight.sight_of(kind)) barred.push_back(it->box);
+    if (std::ranges::all_of(barred, [&](const Box& it) { return early.touches(it); }))
         exam.fault("she gets past the boulders before the boss is beaten");
 }
 
