@@ -95,7 +95,7 @@ const Row rows[] = {
     {"obj_boss4",           "",     "F. F. F. .. .. .. .. .. .. F. .. F. F. F. F.", stand_in<Foe::boss4>},
     {"obj_boss5",           "",     "F. F. F. F. .. F. F. F. .. F. F. F. F. F. F.", stand_in<Foe::boss5>},
     {"obj_boss6",           "",     "F. F. F. F. .. F. F. F. .. F. F. F. F. F. F.", stand_in<Foe::boss6>},
-    {"obj_finalboss",       "",     ".. .. F. .. .. .. .. .. .. .. .. .. .. .. ..", stand_in<Foe::finalboss>},
+    {"obj_finalboss",       "",     ".. .. F. .. .. .. .. .. .. .. .. .. .. .. .."},
 };
 // clang-format on
 

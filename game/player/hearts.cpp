@@ -7,6 +7,7 @@
 #include "game/player/obj_player.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/sound.h"
+#include "game/story/ending.h"
 #include "game/story/obj_storyscene.h"
 
 // state.health is her hearts and one more: at 1 she is defeated.
@@ -24,7 +25,9 @@ bool obj_player::safe() const {
            first<obj_storyscene>();
 }
 
-bool obj_player::is_out_of_play() const { return first<AnyOf<obj_youhavedied1, obj_zonezoom>>(); }
+bool obj_player::is_out_of_play() const {
+    return first<AnyOf<obj_youhavedied1, obj_zonezoom, EndCard>>() || is_ending(here(*world));
+}
 
 bool obj_player::take_hit(const Blow& blow) {
     if (safe() || dodges()) return false;

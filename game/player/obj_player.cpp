@@ -9,6 +9,7 @@
 #include "game/player/obj_youhavedied1.h"
 #include "game/player/progress.h"
 #include "game/state/weapons.h"
+#include "game/story/ending.h"
 #include "game/story/obj_storyscene.h"
 #include "game/weapons/firing.h"
 #include "game/weapons/obj_berahitbox.h"
@@ -91,7 +92,7 @@ void obj_player::step() {
     tell_of_failed_save(*this);
     return_from_defeat();
     mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
-    if (here(*world) != rm_start) {
+    if (here(*world) != rm_start && !is_ending(here(*world))) {
         obey_buttons();
         if (!awake()) return;  // the weapons are shown: nothing may happen to her meanwhile
         be_knocked_back();

@@ -13,11 +13,13 @@
 #include "game/player/progress.h"
 #include "game/sound.h"
 #include "game/state/saves.h"
+#include "game/story/ending.h"
 #include "sprites/hero.h"
 
 constexpr double most_damage = 1.4;  // but for the ham sandwich's
 constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
 constexpr int arrival = 10;          // frames
+constexpr Point out_of_sight{64, -64};
 
 static bool has_video(RoomNumber room) {
     constexpr RoomNumber calm[] = {rm_start,  rm_town,   rm_level1,
@@ -62,6 +64,10 @@ void obj_player::room_started() {
         x = state.startx;
         y = state.starty;
         state.warpfrommap = 0;
+    }
+    if (is_ending(room)) {
+        x = out_of_sight.x;
+        y = out_of_sight.y;
     }
 
     world->particles.owner = id;

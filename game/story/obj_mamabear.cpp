@@ -1,11 +1,10 @@
 #include "game/level/scenery/decorations.h"
+#include "game/story/ending.h"
 #include "game/story/obj_storyscene.h"
 #include "game/story/talker.h"
 #include "sprites/friends.h"
 
 namespace {
-
-constexpr std::string_view end_card = "obj_theend3";
 
 // Vodo's mother, at the end of the Bear Zone.
 struct obj_mamabear : Talker {
@@ -20,9 +19,7 @@ struct obj_mamabear : Talker {
         if (scene && scene->page().note == Note::mother_cheers_up) sprite = &spr_mamabearhappy;
     }
 
-    void scene_ended() override {
-        if (named_kinds().contains(end_card)) world->create(end_card, x, y);
-    }
+    void scene_ended() override { create<obj_theend3>(x, y); }
 };
 
 const Named<obj_mamabear> named{"obj_mamabear"};

@@ -1,6 +1,7 @@
 #include "tools/checker/roads.h"
 
 #include "game/player/bear.h"
+#include "game/story/ending.h"
 #include "tools/checker/plan.h"
 
 namespace {
@@ -43,10 +44,7 @@ std::optional<RoomNumber> previous_of(RoomNumber room) {
 
 }  // namespace
 
-bool is_played(RoomNumber room) {
-    return room != rm_start && room != rm_expansionending &&
-           !within(room, rm_ending, rm_endingregular);
-}
+bool is_played(RoomNumber room) { return room != rm_start && !is_ending(room); }
 
 bool is_story(RoomNumber room) {
     return within(regular_twin(room), rm_town, rm_finalboss3) && !is_bears(room);

@@ -10,7 +10,7 @@ namespace {
 
 constexpr int playlist_length = 18;
 
-// What the playlist gives way to: every track but the credits'.
+// What the playlist gives way to: every track.
 const Sound* const background[] = {
     // placed so that each of the orders below opens in daylight
     &mus_moretimetoreflect, &mus_newblink,    &mus_mellowest,  &mus_technodrums, &mus_reggaejam,
@@ -22,8 +22,8 @@ const Sound* const fights[] = {&mus_direwolf, &mus_direwolfdead, &mus_zave,     
                                &mus_buzz,     &mus_buzzdead,     &mus_eagle,    &mus_eagledead,
                                &mus_shelly,   &mus_shellydead,   &mus_latenight};
 const Sound* const final_fight[] = {&mus_herbprologue, &mus_herbmain, &mus_herbclimax};
-const Sound* const other[] = {&mus_vodo, &mus_storemusic, &mus_lloydjam, &mus_gandalf,
-                              &mus_vezivivstinger};
+const Sound* const other[] = {&mus_vodo,    &mus_storemusic,     &mus_lloydjam,
+                              &mus_gandalf, &mus_vezivivstinger, &mus_endcredits};
 
 // Six orders of the background tracks, by their places in the list above.
 constexpr int orders[6][playlist_length] = {
@@ -56,6 +56,7 @@ const RoomTrack room_tracks[] = {
       rm_level92vodo},
      true},
     {mus_latenight, {rm_bonus1, rm_bonus2, rm_bonus3, rm_bonus4}},
+    {mus_endcredits, {rm_ending, rm_endingregular}},
     {mus_qadventure, {rm_expansionending}},
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "game/level/rooms/kinds_to_come.h"
+#include "game/story/ending.h"
 
 #include <algorithm>
 #include <fstream>
@@ -296,8 +297,7 @@ public:
 
     Room build() {
         add("obj_bg", 0, 0, 0, 0);
-        const bool played = file_.number != rm_start && file_.number != rm_expansionending &&
-                            file_.number != rm_ending && file_.number != rm_endingregular;
+        const bool played = file_.number != rm_start && !is_ending(file_.number);
         if (played)
             for (const char* kind : {"obj_UI", "obj_muting1", "obj_weaponswap"})
                 add(kind, 0, 0, 0, 0);

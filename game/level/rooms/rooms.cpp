@@ -214,5 +214,5 @@ bool is_boss_room(RoomNumber room) {
 
 bool has_still_backdrop(RoomNumber room) {
     return room == rm_start || room == rm_berazone7 || room == rm_expansion26 ||
-           within(room, rm_expansion11, rm_expansion13);
+           room == rm_expansionending || within(room, rm_expansion11, rm_expansion13);
 }

@@ -14,7 +14,7 @@ static int back_wall_set_of(RoomNumber room) {
     const int set = art_set_of(room);
     if (set == 10 || set == 12) return set;
     const RoomNumber regular = regular_twin(room);
-    const bool story = regular < rm_dadoza || within(regular, rm_bonus1, rm_bonus4);
+    const bool story = regular < rm_dadoza || within(regular, rm_bonus1, rm_endingregular);
     return story && zone_of(regular) % 2 == 0 ? 2 : 1;
 }
 

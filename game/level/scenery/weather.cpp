@@ -133,3 +133,7 @@ private:
 const Named<obj_weathereffects> named{"obj_weathereffects"};
 
 }  // namespace
+
+void stop_weather(World& world) {
+    if (auto* weather = world.first<obj_weathereffects>()) weather->remove();
+}

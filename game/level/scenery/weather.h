@@ -4,3 +4,4 @@
 // What obj_weathereffects shows in a room.
 enum class Weather { none, rain, specks, sparks };
 Weather weather_of(RoomNumber);
+void stop_weather(World&);  // for the rest of this visit

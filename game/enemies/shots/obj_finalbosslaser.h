@@ -1,0 +1,14 @@
+#pragma once
+#include "game/enemies/shots/enemy_shot.h"
+
+// One bolt of the ring that Veziviv fires. No wall stops it and no roll escapes it: only the sword.
+struct obj_finalbosslaser : EnemyShot {
+    obj_finalbosslaser();
+    void fly(double direction);
+    void step() override;
+
+private:
+    void burn(obj_player&);
+
+    bool hit = false;
+};

@@ -1,0 +1,10 @@
+#pragma once
+#include "game/enemies/shots/enemy_shot.h"
+
+// Veziviv's slow missile. It minds neither the hero nor walls, and blows up planks.
+struct obj_finalbossplatformmissile : EnemyShot {
+    obj_finalbossplatformmissile();
+    void created() override;
+    void step() override;
+    void removed() override;
+};

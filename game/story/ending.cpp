@@ -1,0 +1,95 @@
+#include "game/story/ending.h"
+
+#include "fonts.h"
+#include "game/depths.h"
+#include "game/hud/obj_UI.h"
+#include "game/hud/obj_pausebutton.h"
+#include "game/hud/touch_buttons.h"
+#include "game/layout.h"
+#include "game/level/effects/effects.h"
+#include "game/level/rooms/travel.h"
+#include "game/level/scenery/weather.h"
+#include "game/state/saves.h"
+#include "game/story/obj_storyscene.h"
+#include "game/story/talks.h"
+#include "sprites/backdrops.h"
+#include "sprites/menus.h"
+
+namespace {
+
+constexpr int last_scene = 37;
+constexpr int fading = 40, words_from = 45, listens_from = 120;  // frames
+constexpr ByLayout<double> title_top{40, 40, 84, 44};            // from the view's upper edge
+constexpr double words_below = 28, hint_above = 22, hint_alpha = 0.8;
+
+using LastWords = std::array<const char*, 2>;
+
+LastWords last_words(RoomNumber room) {
+    switch (room) {
+    case rm_endingregular:
+        return {"Seven plates, seven chairs. There was gravy.",
+                "Hear how Wren tells it in New Game+."};
+    case rm_ending:
+        return {"\"It was not lava,\" said Zudav. \"It was a pond.\"",
+                "\"Who is telling this?\" said Wren."};
+    case rm_expansionending:
+        return {"The sun came up after all.", "They were only a little late for school."};
+    default: return {"Vodo has found her mum.", "Nobody is getting up before spring."};
+    }
+}
+
+}  // namespace
+
+EndCard::EndCard() { depth = depths::story; }
+
+void EndCard::appear() {
+    appeared_ = world->now;
+    remove_all<AnyOf<obj_UI, TouchButton, obj_pausebutton>>();
+    stop_weather(*world);
+}
+
+void EndCard::tapped_anywhere() {
+    if (!appeared_ || world->now - *appeared_ < listens_from) return;
+    save_and_end_run();
+    world->sounds.stop_all();
+    if (go_to_room(*world, rm_start)) create<Passage>(x, y);
+}
+
+double EndCard::shown(int from) const {
+    return std::clamp((world->now - appeared_.value_or(world->now) - from) / double(fading), 0.0,
+                      1.0);
+}
+
+void EndCard::draw() {
+    if (!appeared_) return;
+    const View& view = world->view();
+    const auto write = [&](const Font& font, const char* words, double top, double alpha) {
+        draw_text(font, words, {view.centre().x - font.width(words) / 2, top}, {.alpha = alpha});
+    };
+    if (within(here(*world), rm_ending, rm_endingregular)) clear_the_sky();
+
+    const double title = view.y + title_top[layout_of(*world)];
+    draw_middle(*this, spr_theend, 0, {view.centre().x, title}, 1, {.alpha = shown(0)});
+    double top = title + words_below;
+    for (const char* line : last_words(here(*world))) {
+        write(font2, line, top, shown(words_from));
+        top += font2.height;
+    }
+    write(font5, "Thank you for playing! Tap to go on.", view.box().bottom - hint_above,
+          hint_alpha * shown(listens_from));
+}
+
+// The storm is over, and it is time for supper.
+void EndCard::clear_the_sky() {
+    const View& view = world->view();
+    const double size = std::max(view.size.x / spr_bg20.size.x, view.size.y / spr_bg20.size.y);
+    depth = depths::backdrop - 1;
+    draw_middle(*this, spr_bg20, 0, view.centre(), size, {.alpha = shown(0)});
+    depth = depths::story;
+}
+
+void obj_theend::created() {
+    if (scene_seen(last_scene) ||
+        !open_scene(*world, last_scene, [this] { create<obj_theend2>(x, y); }))
+        appear();
+}

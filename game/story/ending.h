@@ -1,0 +1,34 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+// There the player only watches, and the hero waits out of sight.
+inline bool is_ending(RoomNumber room) {
+    return room == rm_ending || room == rm_endingregular || room == rm_expansionending;
+}
+
+// "The End" over the room, with a story's last words. The hero is out of play; after a moment a
+// tap or a key saves the game and leads to the title.
+struct EndCard : Instance {
+    EndCard();
+    void created() override { appear(); }
+    void tapped_anywhere() override;
+    void key_pressed(Key) override { tapped_anywhere(); }
+    void draw() override;
+
+protected:
+    void appear();
+
+private:
+    double shown(int from) const;  // 0 to 1: it fades in from that frame of the card on
+    void clear_the_sky();
+
+    std::optional<int> appeared_;  // in this frame
+};
+
+// At the bottom of Veziviv's fall. The first time it gives way to the last scene and its card.
+struct obj_theend : EndCard {
+    void created() override;
+};
+struct obj_theend2 : EndCard {};
+// Of the Bear Zone and the expansion.
+struct obj_theend3 : EndCard {};

@@ -1,0 +1,43 @@
+#include "game/depths.h"
+#include "game/level/rooms/keeps_room_awake.h"
+#include "game/side.h"
+#include "game/story/ending.h"
+#include "sprites/friends.h"
+
+namespace {
+
+constexpr double running = 6;  // px a frame
+// The room looks alike at both ends of this way.
+constexpr double scenery_end = 352, scenery_length = 106 * 32;
+constexpr double road = 288, apart = 32, below_road = 88;
+constexpr int card_after = 60;
+
+// The expansion's end: Wren and Dadoza run to school, for as long as anybody watches.
+struct obj_expansionendingcontrol : KeepsRoomAwake {
+    obj_expansionendingcontrol() {
+        hspeed = -running;
+        depth = depths::hero;
+    }
+
+    void created() override { set_alarm(0, card_after); }
+    void alarm(int) override { create<obj_theend3>(x, y); }
+
+    void room_started() override {
+        for (View& view : world->views) view.follows = id;
+    }
+    void lead(View& view, bool) override {
+        view.x = x - view.size.x / 2;
+        view.y = std::max(0.0, road + below_road - view.size.y);
+    }
+
+    void draw() override {
+        for (const auto& [who, aside] :
+             {std::pair{&spr_wrenschool, -apart}, {&spr_dadozarun, apart}})
+            draw_sprite(*who, world->now * who->speed, {x + aside, road}, {.xscale = left});
+        if (x <= scenery_end) x += scenery_length;
+    }
+};
+
+const Named<obj_expansionendingcontrol> named{"obj_expansionendingcontrol"};
+
+}  // namespace
