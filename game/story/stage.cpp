@@ -70,7 +70,7 @@ const Picture pictures[] = {
     {Note::orb,       spr_XP,            moving, {{{165, 100}, {160, 100}, {165, 240}, {165, 100}}}, {2, 2, 2, 2}},
     {Note::swipe,     spr_swipetutorial, moving, {{{20, 20}, {20, 20}, {20, 50}, {40, 40}}},         {0.6, 0.6, 1, 0.6}},
     {Note::world_map, spr_worldmap,      1,      {{{5, 20}, {5, 20}, {5, 30}, {5, 20}}},             {0.6, 0.5, 0.6, 0.6}},
-    {Note::zone_map,  spr_map2,          1,      {{{20, 20}, {20, 20}, {20, 30}, {20, 20}}},         {0.5, 0.4, 0.5, 0.5}},
+    {Note::zone_map,  spr_zonelesson,    0,      {{{20, 20}, {20, 20}, {20, 30}, {20, 20}}},         {0.5, 0.4, 0.5, 0.5}},
 };
 // clang-format on
 
