@@ -84,6 +84,7 @@ struct Paused : Scene {
     Paused() {
         erase_progress();
         state.score = 700;
+        state.hamcount = 1;  // no sandwich ends meanwhile
         create<obj_player>(0, 0);
         go_to_room(*this, rm_level1);
         run(5);

@@ -1,20 +1,23 @@
 #include "game/menus/obj_firstpause.h"
 
 #include "fonts.h"
+#include "game/level/map/obj_newmapscreen.h"
+#include "game/level/map/obj_warpzone.h"
+#include "game/level/rooms/rooms.h"
+#include "game/menus/cave.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
 #include "game/menus/obj_backtogame.h"
 #include "game/menus/places.h"
 #include "game/menus/questions.h"
 #include "game/menus/settings.h"
+#include "game/menus/stats/obj_statsmenu.h"
 #include "game/state/state.h"
 #include "sprites/friends.h"
 #include "sprites/level.h"
 #include "sprites/menus.h"
-#include "sprites/set6.h"
 
 #include <iterator>
 
-constexpr double tile = 32;
 constexpr double most_pauses = 30;  // that are counted
 
 // From the view's upper left corner.
@@ -31,6 +34,7 @@ constexpr ByLayout<FishPlace> fish_places{{
 constexpr ByLayout<Point> tip_places{{{74, 38}, {46, 38}, {92, 72}, {92, 42}}};
 constexpr Point speaker_in_tip{16, 24};
 constexpr double words_in_tip = 44;
+constexpr double faded = 0.35;  // a button that does nothing here
 
 namespace {
 
@@ -52,6 +56,26 @@ struct obj_optionsbutton : MenuButton {
     }
 };
 
+struct obj_statsbutton : MenuButton {
+    obj_statsbutton()
+        : MenuButton(spr_statsbutton, pause_place(left_column, 1), &snd_menuforward) {}
+
+    void act() override { first<Screen>()->turn_into<obj_statsmenu>(); }
+};
+
+struct obj_mapmenu : MenuButton {
+    obj_mapmenu() : MenuButton(spr_mapmenu, pause_place(left_column, 2), &snd_menuforward) {}
+
+    void created() override { alpha = takes_taps() ? 1 : faded; }
+    bool takes_taps() const override { return !within(here(*world), rm_survival1, rm_survival3); }
+    void act() override {
+        if (state.zone == expansion_zone)
+            open_zone_map(*first<Screen>(), zone_maps.back());
+        else
+            first<Screen>()->turn_into<obj_newmapscreen>();
+    }
+};
+
 struct obj_backtotitle : MenuButton {
     obj_backtotitle() : MenuButton(spr_backtotitle, pause_place(right_column, 2), &snd_menuback) {}
 
@@ -69,6 +93,8 @@ void obj_firstpause::created() {
     fishs_ = &fishs_tips[dice.whole(0, std::size(fishs_tips) - 1)];
     create<obj_inventorybutton>(x, y);
     create<obj_optionsbutton>(x, y);
+    create<obj_statsbutton>(x, y);
+    if (!within(here(*world), rm_berazone1, rm_berazone12)) create<obj_mapmenu>(x, y);
     create<obj_backtogame>(x, y);
     create<obj_backtotitle>(x, y);
 }
@@ -102,18 +128,13 @@ void obj_firstpause::draw_tip() const {
 
 void obj_firstpause::draw_cave() const {
     const View& view = world->view();
-    const double right = view.x + view.size.x - tile, bottom = view.y + view.size.y - tile;
+    const double right = view.x + view.size.x - menu_tile,
+                 bottom = view.y + view.size.y - menu_tile;
     const Point fish = fish_places[layout_of(*world)].at;
     draw_sprite(spr_fish, world->now * spr_fish.speed, {view.x + fish.x, view.y + fish.y});
-    for (double x = view.x + tile; x < right; x += tile) {
+    for (double x = view.x + menu_tile; x < right; x += menu_tile) {
         draw_sprite(spr_waterfill, 0, {x, bottom});
-        draw_sprite(spr_watersurface, world->now * spr_watersurface.speed, {x, bottom - tile});
+        draw_sprite(spr_watersurface, world->now * spr_watersurface.speed, {x, bottom - menu_tile});
     }
-    for (double x = view.x; x <= right + tile; x += tile)
-        draw_sprite(spr_set6boulder2, 0, {x, view.y});
-    for (const double x : {view.x, right})
-        for (double y = view.y; y < view.y + view.size.y; y += tile) {
-            draw_sprite(spr_set6boulder2, 0, {x, y});
-            draw_sprite(spr_waterfallstack, world->now * spr_waterfallstack.speed, {x, y});
-        }
+    draw_cave_walls(*this, 1, 0);
 }

@@ -188,6 +188,12 @@ std::vector<const char*> collectibles_in(RoomNumber room) {
     return kinds;
 }
 
+double wanted_for_bonus(const double& count) {
+    for (const Series* it : all_series)
+        if (&it->count == &count) return it->wanted;
+    return 0;
+}
+
 void enter_bonus_room(const Instance& display) {
     World& world = *display.world;
     const RoomNumber room = here(world);

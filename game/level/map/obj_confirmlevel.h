@@ -1,0 +1,12 @@
+#pragma once
+#include "game/menus/screen.h"
+
+// Asks before a warp. It lies along the top of the zone's map, where no checkpoint is, so that
+// another one can be chosen meanwhile.
+struct obj_confirmlevel : Dialog {
+    int levelwarpingto = 0;  // the checkpoint
+
+    obj_confirmlevel();
+    void created() override;
+    void draw() override;
+};

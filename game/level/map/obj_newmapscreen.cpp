@@ -1,0 +1,73 @@
+#include "game/level/map/obj_newmapscreen.h"
+
+#include "game/level/map/obj_warpzone.h"
+#include "game/level/rooms/checkpoints.h"
+#include "game/menus/cave.h"
+#include "game/menus/drawing.h"
+#include "game/menus/obj_backbutton.h"
+#include "game/menus/obj_firstpause.h"
+#include "game/player/progress.h"
+#include "game/sound.h"
+#include "sprites/menus.h"
+
+constexpr ByLayout<Point> map_places{{{65, 10}, {33, 13}, {65, 38}, {81, 36}}};
+constexpr ByLayout<double> map_scales{1, 1, 1.2, 1};
+constexpr ByLayout<int> rock_above{0, 0, 1, 1}, rock_below{0, 0, 2, 0};  // rows
+
+// The middle of each zone, on the picture.
+constexpr std::array<Point, 8> zone_places{
+    {{50, 170}, {118, 184}, {190, 172}, {268, 150}, {262, 86}, {192, 50}, {118, 68}, {50, 54}}};
+static constexpr Sprite zone_area{"zone_area", "", 1, {66, 62}, {33, 31}, {-33, -31, 33, 31}};
+
+namespace {
+
+// Lies unseen over a zone.
+struct obj_gotozone : ScreenPart {
+    int index = 0;
+
+    obj_gotozone() { sprite = &zone_area; }
+
+    void tapped() override {
+        play_unless_playing(*world, snd_menuforward);
+        open_zone_map(*first<Screen>(), zone_maps[index]);
+    }
+    void draw() override {
+        const Point corner = in_view(*world, map_places);
+        xscale = yscale = map_scales[layout_of(*world)];
+        x = corner.x + zone_places[index].x * xscale;
+        y = corner.y + zone_places[index].y * yscale;
+    }
+};
+
+// A zone is open once she has entered its first level and those of all before it. The town is
+// enough for the first.
+int open_zones() {
+    if (state.regular != 1 && state.newgameplus != 1) return 0;
+    const auto entered = [](RoomNumber room) {
+        return *visited(state.regular == 1 ? room : plus_copy(room)) == 1;
+    };
+    int open = 0;
+    while (open < std::ssize(zone_places) &&
+           entered(checkpoint_room(zone_maps[open].first_checkpoint)))
+        ++open;
+    return open >= 2 ? open : entered(rm_town) ? 1 : 0;
+}
+
+}  // namespace
+
+void obj_newmapscreen::created() {
+    Screen::created();
+    create<obj_backbutton>(x, y);
+    zone = open_zones();
+    for (int i = 0; i < zone; ++i) create<obj_gotozone>(x, y).index = i;
+}
+
+void obj_newmapscreen::go_back() { turn_into<obj_firstpause>(); }
+
+void obj_newmapscreen::draw() {
+    const Layout layout = layout_of(*world);
+    draw_box(world->view().box(), black);
+    draw_cave_walls(*this, rock_above[layout], rock_below[layout]);
+    if (zone > 0)
+        draw_sprite(spr_worldmap, zone - 1, in_view(*world, map_places), sized(map_scales[layout]));
+}

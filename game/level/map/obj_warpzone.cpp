@@ -1,0 +1,70 @@
+#include "game/level/map/obj_warpzone.h"
+
+#include "game/depths.h"
+#include "game/level/map/obj_confirmlevel.h"
+#include "game/level/map/obj_newmapscreen.h"
+#include "game/level/map/warp.h"
+#include "game/level/rooms/checkpoints.h"
+#include "game/menus/drawing.h"
+#include "game/menus/obj_backbutton.h"
+#include "game/menus/obj_firstpause.h"
+#include "game/state/state.h"
+#include "sprites/menus.h"
+
+// As large as a finger needs, and no larger than the closest checkpoints are apart.
+static constexpr Sprite marker_area{"marker_area", "", 1, {32, 32}, {16, 16}, {-16, -16, 16, 16}};
+
+namespace {
+
+// Lies unseen over a checkpoint.
+struct obj_warptohere : ScreenPart {
+    int drawcheck = 0;  // the checkpoint
+
+    obj_warptohere() { sprite = &marker_area; }
+
+    void tapped() override {
+        if (!can_warp_to(drawcheck)) return;
+        auto* question = first<obj_confirmlevel>();
+        if (!question) question = &create<obj_confirmlevel>(x, y);
+        question->levelwarpingto = drawcheck;
+    }
+    void draw() override {
+        const Patch patch = patch_over(drawcheck, layout_of(*world));
+        const Point size{spr_mapdim.size.x * patch.scale.x, spr_mapdim.size.y * patch.scale.y};
+        x = world->view().x + patch.corner.x + size.x / 2;
+        y = world->view().y + patch.corner.y + size.y / 2;
+        xscale = yscale = std::max(1.0, size.x / marker_area.size.x);
+    }
+};
+
+}  // namespace
+
+void open_zone_map(Screen& in_place_of, const ZoneMap& map) {
+    World& world = *in_place_of.world;
+    in_place_of.turn_into<obj_warpzone>();
+    world.first<obj_warpzone>()->map = &map;
+    world.create<obj_backbutton>(0, 0).depth = depths::dialog_button;  // no question covers it
+    for (int checkpoint = map.first_checkpoint; checkpoint <= map.last_checkpoint; ++checkpoint)
+        world.create<obj_warptohere>(0, 0).drawcheck = checkpoint;
+}
+
+// The expansion is not on the world map.
+void obj_warpzone::go_back() {
+    if (map->first_checkpoint > expansion_checkpoints)
+        turn_into<obj_firstpause>();
+    else
+        turn_into<obj_newmapscreen>();
+}
+
+void obj_warpzone::draw() {
+    const Layout layout = layout_of(*world);
+    draw_sprite(map->picture, 0, in_view(*world, map->at), sized(map->scale[layout]));
+    draw_sprite(map->ribbon, 0, in_view(*world, Point{map->ribbon_x[layout], map->ribbon_y}),
+                sized(map->ribbon_scale[layout]));
+    for (int it = map->first_checkpoint + 1; it <= map->last_checkpoint; ++it) {
+        if (checkpoint_visited(it, state.regular != 1) == 1) continue;
+        const Patch patch = patch_over(it, layout);
+        draw_sprite(spr_mapdim, 0, in_view(*world, patch.corner),
+                    {.xscale = patch.scale.x, .yscale = patch.scale.y});
+    }
+}

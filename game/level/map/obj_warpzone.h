@@ -1,0 +1,14 @@
+#pragma once
+#include "game/level/map/zone_maps.h"
+#include "game/menus/screen.h"
+
+// The close map of one zone. A tap on a checkpoint that she has reached offers to take her there;
+// the others are dimmed.
+struct obj_warpzone : Screen {
+    const ZoneMap* map = nullptr;
+
+    void go_back() override;
+    void draw() override;
+};
+
+void open_zone_map(Screen& in_place_of, const ZoneMap&);

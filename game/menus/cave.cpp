@@ -1,0 +1,19 @@
+#include "game/menus/cave.h"
+
+#include "sprites/level.h"
+#include "sprites/set6.h"
+
+void draw_cave_walls(const Instance& screen, int rows_above, int rows_below) {
+    const Box view = screen.world->view().box();
+    const auto rock = [&](double x, double y) { screen.draw_sprite(spr_set6boulder2, 0, {x, y}); };
+    for (double x = view.left; x < view.right; x += menu_tile) {
+        for (int row = 0; row < rows_above; ++row) rock(x, view.top + row * menu_tile);
+        for (int row = 1; row <= rows_below; ++row) rock(x, view.bottom - row * menu_tile);
+    }
+    const double flow = screen.world->now * spr_waterfallstack.speed;
+    for (const double x : {view.left, view.right - menu_tile})
+        for (double y = view.top; y < view.bottom; y += menu_tile) {
+            rock(x, y);
+            screen.draw_sprite(spr_waterfallstack, flow, {x, y});
+        }
+}

@@ -1,0 +1,7 @@
+#pragma once
+#include "engine/world.h"
+
+constexpr double menu_tile = 32;  // of the rock and the blocks that frame the screens
+
+// Rock with a waterfall down each side of the view, and so many rows of it above and below.
+void draw_cave_walls(const Instance& screen, int rows_above, int rows_below);
