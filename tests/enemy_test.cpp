@@ -47,6 +47,14 @@ TEST(HitPoints, FollowRoomPowerAndMode) {
              {"obj_skeletonwarrior", rm_berazone1, 1, 1, 15 + 45},  // a table with changes
              {"obj_robowarrior", rm_level96, 1, 0, 66},
              {"obj_robowarrior", rm_level97, 1, 0, 67},
+             {"obj_minihovership", rm_expansion12, 2, 1, 30 + 20},
+             {"obj_minihovership", rm_level108, 5, 0, 41},
+             {"obj_minihovership", rm_level109, 5, 0, 46},
+             {"obj_minicolossus", rm_expansion10, 5, 1, 92 + 15},
+             {"obj_minicolossus", rm_level1, 5, 0, 100},
+             {"obj_minicolossus", rm_level2, 1, 0, 20},
+             {"obj_minicolossus", rm_town, 2, 0, 98},  // no row: as in the expansion
+             {"obj_minicarl", rm_expansion16, 3, 1, 125},
              {"obj_wolf", rm_level1, 0, 0, 8},  // a power that no table has
              {"obj_wolf", rm_level1, 9, 0, 4},
              {"obj_wolf", rm_town, 1, 0, 10},

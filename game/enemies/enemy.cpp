@@ -37,9 +37,9 @@ void Enemy::created() {
     drops_heart_ = traits.heart_odds && world->random.one_in(traits.heart_odds);
 
     const RoomNumber room = here(*world);
+    if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.late_hp[3].now();
     if (within(room, rm_survival1, rm_survival3))
         hp = traits.late_hp[static_cast<std::size_t>(room - rm_survival1)].now();
-    if (state.zone == expansion_zone) hp = traits.late_hp[3].now();
 }
 
 void Enemy::room_started() {

@@ -28,6 +28,9 @@ inline const RoomTable hp_of_small_robots{
 };
 // clang-format on
 
+// The bomber and the hovership's prototype.
+inline const RoomTable hp_of_bombers = changed(hp_of_small_robots, {{"rm_berazone#", {{1, 10}}}});
+
 // The merman and the skeleton warrior.
 // clang-format off
 inline const RoomTable hp_of_throwers{
@@ -71,6 +74,32 @@ inline const RoomTable hp_of_giants{
     {"rm_boss#plus", {{1, 80}, {2, 83}, {3, 86}, {4, 94}, {5, 97}, {6, 100}, {7, 105}}},
     {"rm_finalbossplus", {{0, 80}}},
     {"rm_finalboss#plus", {{3, 80}}},
+    {"rm_berazone#", {{1, 10}}},
+};
+// clang-format on
+
+// The knife bandit and the colossus's prototype.
+// clang-format off
+inline const RoomTable hp_of_knife_bandits{
+    {"rm_level#", {
+        {1, 20}, {3, 14}, {6, 18}, {7, 20}, {8, {22, 20, 19, 18, 17}}, {9, 23}, {10, 25},
+        {15, 26}, {18, 27}, {22, 28}, {25, 29}, {29, 30}, {36, 31}, {40, {32, 30, 29, 28, 27}},
+        {41, 32}, {45, 33}, {57, 34}, {73, 35}, {85, 36}, {93, 37}, {104, 38}}},
+    {"rm_boss#", {{1, 22}, {2, 27}, {3, 31}, {4, 34}, {6, 39}, {7, 37}}},
+    {"rm_vodo#", {{1, 20}}},
+    {"rm_level#vodo", {{91, 36}}},
+    {"rm_finalboss", {{0, 45}}},
+    {"rm_finalboss#", {{3, 45}}},
+    {"rm_ending", {{0, 20}}},
+    {"rm_endingregular", {{0, 20}}},
+    {"rm_level#plus", {
+        {1, 70}, {6, 71}, {8, 72}, {13, 73}, {17, 74}, {20, 75}, {25, 76}, {29, 77}, {32, 78},
+        {36, 79}, {37, {79, 78, 77, 76, 73}}, {38, 80}, {42, 81}, {44, 82}, {49, 83}, {53, 84},
+        {57, 85}, {60, 86}, {65, 87}, {68, 88}, {71, 89}, {74, 90}, {78, 91}, {82, 92}, {85, 93},
+        {88, 94}, {91, 95}, {94, 96}, {99, 97}, {104, 98}, {109, 99}}},
+    {"rm_boss#plus", {{1, 55}, {2, 47}, {3, 79}, {4, 64}, {5, 57}, {6, 58}, {7, 61}}},
+    {"rm_finalbossplus", {{0, 20}}},
+    {"rm_finalboss#plus", {{3, 20}}},
     {"rm_berazone#", {{1, 10}}},
 };
 // clang-format on

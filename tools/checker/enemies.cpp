@@ -37,9 +37,9 @@ constexpr Needs needs[] = {
     {"obj_robowarrior", 5, rm_level64plus},
     {"obj_miniwolf", 0, rm_expansion2},
     {"obj_minispider", 0, rm_expansion5},
-    {"obj_minicolossus", 0, rm_expansion10},
+    {"obj_minicolossus", 6, rm_expansion10},
     {"obj_minihovership", 0, rm_expansion12},
-    {"obj_minicarl", 0, rm_expansion16},
+    {"obj_triggerslime", 0, rm_expansion16},
 };
 
 struct Placed {

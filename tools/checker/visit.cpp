@@ -69,6 +69,9 @@ void VisitedRoom::remove_enemies() {
 void VisitedRoom::clear_the_way() {
     wake_all();
     remove_enemies();
+    group<Instance>().each([this](Instance& it) {
+        if (kind_name(it) == "obj_triggerslime") it.remove();
+    });
     const RoomNumber number = here(*this);
     fight_is_over_ = is_arena(number);
     if (!fight_is_over_ || is_survival(number)) return;

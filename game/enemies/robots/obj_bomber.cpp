@@ -12,14 +12,12 @@ constexpr double flying = 4;
 constexpr double wall_reach = 5;
 constexpr double hatch_below = 8;
 
-const RoomTable hp_by_room = changed(hp_of_small_robots, {{"rm_berazone#", {{1, 10}}}});
-
 const EnemyTraits bomber{
     .foe = Foe::bomber,
     .sprite = spr_bomber,
     .hurt_sprite = &spr_bomberhurt,
     .killed = &GameState::bomberskilled,
-    .hp = &hp_by_room,
+    .hp = &hp_of_bombers,
     .newgameplus_bonus = 20,
     .late_hp = {20, 25, 31, 31},
     .poison = 0,

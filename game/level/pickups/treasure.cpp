@@ -1,3 +1,5 @@
+#include "game/level/pickups/treasure.h"
+
 #include "game/depths.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
@@ -101,3 +103,7 @@ const OnTouch<&obj_treasurechest::open<obj_sword>> opens;
 const OnTouch<&obj_treasurechest::open<obj_berahitbox>> opens_for_the_bear;
 
 }  // namespace
+
+void put_chest(World& world, Point feet) {
+    world.create<obj_treasurechest>(feet.x, feet.y - spr_treasurechest.box.bottom);
+}

@@ -22,7 +22,6 @@ const EnemyTraits minispider{
 
 struct obj_minispider : Spider {
     obj_minispider() : Spider(minispider, spr_boss3attack, 6) {
-        hp = 80;
         xscale = yscale = 0.8;
     }
 };

@@ -1,0 +1,109 @@
+#include "game/enemies/enemy.h"
+#include "game/enemies/shared_hit_points.h"
+#include "game/enemies/shots/obj_minicolossusmissile.h"
+#include "game/level/scenery/solids.h"
+#include "game/sound.h"
+#include "sprites/bosses.h"
+
+namespace {
+
+constexpr double size = 0.6;
+constexpr double walking = 4;
+constexpr double wall_reach = 5, ledge_reach = 74;
+constexpr double above_floor = 10;  // from where a wall counts
+constexpr double swing_range = 80, swing_height = 40;
+constexpr int swing_frames = 28, rest_frames = 30, dying_frames = 60;
+constexpr double turning_range = 150, turning_height = 60;
+
+const RoomTable hp_by_room =
+    changed(hp_of_knife_bandits, {{"rm_level#", {{1, {100, 100, 100, 100, 100}}, {2, 20}}}});
+
+const EnemyTraits minicolossus{
+    .foe = Foe::minicolossus,
+    .sprite = spr_boss4,
+    .rank = Rank::mini,
+    .hp = &hp_by_room,
+    .newgameplus_bonus = 15,
+    .late_hp = {25, 30, 35, {100, 98, 96, 94, 92}},
+    .poison = 0,
+    .shock = 0,
+    .frost = 0,
+    .explode = 0,
+    .heart_odds = 0,
+    .puff_below = 32,
+};
+
+// Patrols its floor and swings at whoever comes near: for show, as touching it is what hurts.
+// Beaten, it slides on for a second, and fires a missile as that begins and another as it ends.
+struct obj_minicolossus : Enemy {
+    enum Alarm : int { swing = 1, swing_end = 2, breakdown = 3, rest_end = own_alarms };
+    bool checkattack = false;  // from the start of a swing to the end of the rest after it
+    bool dying = false;
+
+    obj_minicolossus() : Enemy(minicolossus) { xscale = yscale = size; }
+
+    void step() override {
+        swing_at_hero();
+        if (hp < dust && !dying) set_alarm(breakdown, 1);
+        stay_in_room();
+        fall_or_stand();
+        if (!dying && sprite != &spr_boss4swing) patrol();
+        if (dying && touching<Solid>(hspeed, -above_floor)) hspeed = 0;
+        stop_if_swordstunned();
+        pause_beside_hurt_hero();
+        if (touching<Solid>(-ledge_reach * facing, 1))
+            turn_back_to_hero(turning_range, turning_height);
+        stop_in_web();
+        face(facing);
+    }
+
+    void patrol() {
+        turn_at_walls(wall_reach);
+        turn_at_ledges(ledge_reach);
+        walk(walking);
+    }
+
+    void swing_at_hero() {
+        const auto* hero = first<obj_player>();
+        if (!hero || checkattack || swordstunned || dying || gap<obj_player>() > swing_range ||
+            std::abs(hero->y - y) > swing_height)
+            return;
+        checkattack = true;
+        set_alarm(swing, 1);
+    }
+
+    void alarm(int which) override {
+        if (dying && which != death) return;
+        switch (which) {
+        case swing:
+            set_alarm(swing_end, swing_frames);
+            if (webstunned) break;
+            turn_to_hero();
+            hspeed = 0;
+            play_unless_playing(*world, snd_sword);
+            show(spr_boss4swing);
+            break;
+        case swing_end:
+            sprite = &spr_boss4;
+            set_alarm(rest_end, rest_frames);
+            break;
+        case rest_end: checkattack = false; break;
+        case breakdown:
+            dying = true;
+            show(spr_boss4missile);
+            create<obj_minicolossusmissile>(x, y);
+            set_alarm(death, dying_frames);
+            break;
+        default: Enemy::alarm(which);
+        }
+    }
+
+    void drop_loot() override {
+        Enemy::drop_loot();
+        create<obj_minicolossusmissile>(x, y);
+    }
+};
+
+const Named<obj_minicolossus> named{"obj_minicolossus"};
+
+}  // namespace

@@ -1,0 +1,21 @@
+#pragma once
+#include "game/enemies/shots/enemy_shot.h"
+
+// What blobs spit: it flies in a flat arc toward the side where the hero is.
+struct SpatBlob : EnemyShot {
+    void step() override;
+
+protected:
+    using EnemyShot::EnemyShot;
+    void spit(double speed, double down, int life);
+};
+
+struct obj_bigcarlprojectile : SpatBlob {
+    obj_bigcarlprojectile();
+    void created() override;
+};
+
+struct obj_smallcarlprojectile : SpatBlob {
+    obj_smallcarlprojectile();
+    void created() override;
+};

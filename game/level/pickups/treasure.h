@@ -1,0 +1,5 @@
+#pragma once
+#include "engine/world.h"
+
+// A closed chest. It does not fall, so it is given the place on the floor where it stands.
+void put_chest(World&, Point feet);
