@@ -132,6 +132,7 @@ TEST(Turret, IsGoneWhereItsFightIsOver) {
         state.expansionboss1dead = won;
         scene.enter(rm_expansionboss1, {{named_kinds().at("obj_shooter2"), 500, 300}});
         EXPECT_EQ(scene.count<Enemy>(), 1 - won);
+        EXPECT_EQ(state.enemieskilled + state.turretskilled, 0);
     }
 }
 

@@ -19,9 +19,6 @@ constexpr int gems_of_first_win = 10;
 constexpr int green = 32768, red = 255;
 
 namespace {
-struct obj_bosspuff : Effect {
-    obj_bosspuff() : Effect(spr_bosspuff) { depth = depths::smoke; }
-};
 struct obj_bosspuffwithgems : Effect {
     obj_bosspuffwithgems() : Effect(spr_bosspuffwithgems) { depth = depths::smoke; }
 

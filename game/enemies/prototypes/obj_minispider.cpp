@@ -21,9 +21,7 @@ const EnemyTraits minispider{
 };
 
 struct obj_minispider : Spider {
-    obj_minispider() : Spider(minispider, spr_boss3attack, 6) {
-        xscale = yscale = 0.8;
-    }
+    obj_minispider() : Spider(minispider, spr_boss3attack, 6) { xscale = yscale = 0.8; }
 };
 
 const Named<obj_minispider> named{"obj_minispider"};

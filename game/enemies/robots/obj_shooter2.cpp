@@ -43,12 +43,15 @@ struct obj_shooter2 : Enemy {
     obj_shooter2() : Enemy(turret) { hp = hp_without_table; }
 
     void created() override {
-        const RoomNumber room = here(*world);
-        if (room == rm_expansionboss1 && state.expansionboss1dead == 1) return remove();
-        if (room == rm_level93 && state.beramode == 1) return remove();
+        if (is_drained(*world)) return remove();
+        if (here(*world) == rm_level93 && state.beramode == 1) return remove();
         Enemy::created();
         if (guards_a_tank()) hp = hp_at_the_tanks;
         set_alarm(shot, calm_pause());
+    }
+
+    void removed() override {
+        if (!is_drained(*world)) Enemy::removed();  // else it was never there, and is no kill
     }
 
     bool guards_a_tank() const {

@@ -19,6 +19,7 @@ Effect::Effect(const Sprite& shown) {
 obj_smallpuff::obj_smallpuff() : Effect(spr_smallpuff) { depth = depths::smoke; }
 obj_bigpuff::obj_bigpuff() : Effect(spr_bigpuff) { depth = depths::smoke; }
 obj_minibosspuff::obj_minibosspuff() : Effect(spr_minibosspuff) { depth = depths::smoke; }
+obj_bosspuff::obj_bosspuff() : Effect(spr_bosspuff) { depth = depths::smoke; }
 obj_doublejmp::obj_doublejmp() : Effect(spr_doublejmp) {}
 obj_splash::obj_splash() : Effect(spr_splash) {}
 obj_parryspark::obj_parryspark() : Effect(spr_parryspark) { xscale = yscale = 0.5; }

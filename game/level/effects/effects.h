@@ -18,6 +18,9 @@ struct obj_bigpuff : Effect {
 struct obj_minibosspuff : Effect {
     obj_minibosspuff();
 };
+struct obj_bosspuff : Effect {
+    obj_bosspuff();
+};
 
 // Under the hero's feet when she jumps in the air.
 struct obj_doublejmp : Effect {

@@ -35,8 +35,7 @@ bool is_lava_room(RoomNumber room) {
     return false;
 }
 
-// Its fight drains the pools of that arena for good.
-static bool is_drained(const World& world) {
+bool is_drained(const World& world) {
     return here(world) == rm_expansionboss1 && state.expansionboss1dead == 1;
 }
 

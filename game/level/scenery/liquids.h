@@ -11,3 +11,6 @@ struct obj_waterfill : Instance {
     void created() override;
 };
 bool is_lava_room(RoomNumber);  // else its pools are water
+
+// The first fight against the tanks leaves its arena without pools, pipes and guards for good.
+bool is_drained(const World&);

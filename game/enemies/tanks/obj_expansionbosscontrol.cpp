@@ -1,0 +1,68 @@
+// The fight in the power house, half way through the expansion.
+#include "game/enemies/tanks/tank_fight.h"
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/scenery/liquids.h"
+#include "game/state/state.h"
+#include "sounds.h"
+
+namespace {
+
+constexpr int drained_after = 220;  // frames
+
+constexpr struct {
+    Point door;
+    RoomNumber to;
+    Point land;
+    double lastroom, nextroom;
+} exits[] = {
+    {{1184, 896}, rm_expansion16, {128, 256}, 214, 216},
+    {{96, 896}, rm_expansion15, {2240, 128}, 216, 214},
+};
+
+constexpr TankFight::Wave waves[] = {
+    {{{608, 320}, {608, 640}, {608, 960}, {352, 896}, {352, 896}}},
+    {{{608, 352}, {608, 672}, {608, 992}, {448, 864}, {896, 864}}},
+    {{{480, 320}, {768, 352}, {416, 576}, {800, 576}, {608, 864}}},
+    {{{608, 320}, {608, 640}, {608, 960}, {352, 896}, {352, 896}}},
+    {{{64, 960}, {1056, 960}, {608, 960}, {608, 704}, {608, 384}}},
+    {{{736, 352}, {416, 672}, {800, 992}, {352, 864}, {896, 864}}},
+    {{{608, 320}, {608, 640}, {608, 960}, {352, 896}, {352, 896}}},
+    {{{512, 224}, {768, 224}, {416, 544}, {864, 544}, {608, 736}}},
+};
+
+// The win opens both doors and drains the lava, and the arena stays so.
+struct obj_expansionbosscontrol : TankFight {
+    obj_expansionbosscontrol() : TankFight(waves, mus_direwolf, mus_direwolfdead) {}
+
+    void created() override {
+        if (state.expansionboss1dead != 1) return;
+        open_doors();
+        remove();
+    }
+
+    void win() override {
+        open_doors();
+        state.expansionboss1dead = 1;
+    }
+
+    void go_on(int frames) override {
+        if (frames < drained_after) return;
+        remove_all<AnyOf<obj_watersurface, obj_waterfill>>();
+        remove();
+    }
+
+    void open_doors() const {
+        for (const auto& exit : exits) {
+            auto& door = create<obj_warpanywhere>(exit.door.x, exit.door.y);
+            door.warproom = exit.to;
+            door.warpx = exit.land.x;
+            door.warpy = exit.land.y;
+            door.lastroom = exit.lastroom;
+            door.nextroom = exit.nextroom;
+        }
+    }
+};
+
+const Named<obj_expansionbosscontrol> named{"obj_expansionbosscontrol"};
+
+}  // namespace

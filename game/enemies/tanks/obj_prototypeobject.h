@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/world.h"
+
+// Zorudi's great machine, which the tanks of the last arena feed. It neither hurts nor is hurt: it
+// flashes, and bursts when it is removed.
+struct obj_prototypeobject : Instance {
+    bool flashing = false;  // white for one frame
+
+    obj_prototypeobject();
+    void lose_a_tank();
+
+    void step() override;
+    void lead(View&, bool arrived) override;
+    void draw() override;
+    void removed() override;
+
+private:
+    bool is_in_sight() const;
+
+    int since_intro_ = -1;  // frames; -1 before it
+};

@@ -1,0 +1,109 @@
+#pragma once
+// Plays the expansion's two arenas through the keys, from stand to stand.
+#include "game/enemies/tanks/obj_septictank.h"
+#include "tests/fight.h"
+
+struct Stand {
+    double column, row;  // the row of its floor
+    int shoots = 0;      // to this side, until the nearest tank there is broken
+};
+
+// clang-format off
+inline const std::vector<Stand> round_the_power_house{
+    {9, 27, right}, {6, 24}, {8, 21, right}, {6, 18}, {8, 14}, {11, 14, right}, {13, 11}, {17.5, 9},
+    {26, 11}, {30, 14, left}, {35, 17}, {31, 21, left}, {35, 24}, {31, 27, left}};
+inline const std::vector<Stand> round_the_machine{
+    {6, 26, right}, {8, 26}, {13, 24}, {17, 21}, {14, 18, left}, {19, 16}, {23.5, 14, right},
+    {23.5, 14, right}, {36, 16}, {42, 14, right}, {38.5, 21}, {41, 28}, {39, 27, right}};
+// clang-format on
+
+// She never parries. Each stand must be a walk, a drop or a double jump away from the last.
+struct Archer {
+    std::vector<Stand> stands;
+    std::size_t next = 0;
+    Ref<obj_septictank> target{};
+    bool aiming = false;
+
+    bool done() const { return next == stands.size(); }
+
+    Hands operator()(const obj_player& hero) {
+        if (done()) return {};
+        const Stand& stand = stands[next];
+        const double ahead = stand.column * 32 - hero.x, up = hero.box().bottom - stand.row * 32;
+        if (!aiming && (std::abs(ahead) > 4 || up != 0 || !hero.grounded))
+            return go(hero, ahead, up);
+        if (!aiming) target = tank_beside(hero, stand.shoots);
+        aiming = target || !hero.grounded;
+        if (!aiming) ++next;
+        return target ? shoot(hero, stand.shoots) : Hands{};
+    }
+
+private:
+    static bool may_jump(const obj_player& hero) {
+        return hero.vsp >= 0 && !hero.world->input.held(Key::space);
+    }
+
+    static Hands go(const obj_player& hero, double ahead, double up) {
+        const int side = std::abs(ahead) <= 2 ? 0 : ahead < 0 ? left : right;
+        const bool barred = hero.touching<Enemy>(24 * side, 0) ||
+                            (hero.grounded && hero.touching<HeroBlocker>(4 * side, 0));
+        const bool climbs = up > 0 && (!hero.grounded || std::abs(ahead) < 130);
+        return {.side = side, .jump = (barred || climbs) && may_jump(hero)};
+    }
+
+    Hands shoot(const obj_player& hero, int side) const {
+        const double below = hero.y + 20 - target->box().bottom;
+        return {.side = hero.facing == side ? 0 : side,
+                .jump = below > 0 && may_jump(hero),
+                .shoot = below <= 0 && hero.facing == side && hero.world->now % 9 == 0};
+    }
+
+    static Ref<obj_septictank> tank_beside(const obj_player& hero, int side) {
+        Ref<obj_septictank> found;
+        hero.each<obj_septictank>([&](obj_septictank& it) {
+            const double ahead = (it.x - hero.x) * side;
+            if (ahead > 0 && ahead < 320 && std::abs(it.y - hero.y) < 128 &&
+                (!found || ahead < (found->x - hero.x) * side))
+                found = it;
+        });
+        return found;
+    }
+};
+
+// A new game of the expansion in which she has found the bow and nothing else.
+struct TankArena : Arena {
+    explicit TankArena(RoomNumber room, int view = 0) : Arena(room, view) {
+        state.newgameplus = state.bowunlocked = 1;
+        take_in_hand(bow);
+    }
+
+    // False if she is beaten or stopped on the way, or leaves the room.
+    bool play(
+        const std::vector<Stand>& stands, const std::function<void()>& after_frame = [] {}) {
+        Archer archer{stands};
+        const int from = room.number;
+        for (int frame = 0; frame < 3600 && !archer.done(); ++frame) {
+            const auto* hero = first<obj_player>();
+            if (!hero || !hero->has_controls() || state.health <= 1 || room.number != from) break;
+            archer(*hero).press(input);
+            run_frame();
+            after_frame();
+        }
+        Hands{}.press(input);
+        return archer.done();
+    }
+
+    // Turrets fire by chance, so she may need another try.
+    bool win(const std::vector<Stand>& stands) {
+        for (int tries = 0; tries < 5; ++tries) {
+            if (play(stands)) return true;
+            lose();
+        }
+        return false;
+    }
+
+    void lose() {
+        state.health = 1;
+        run(300);
+    }
+};
