@@ -128,6 +128,16 @@ TEST(Pause, QuitsWithoutALoss) {
     EXPECT_EQ(state.score, 800);
 }
 
+TEST(Pause, IsNoWayOutOfADefeat) {
+    Paused game;
+    game.tap("obj_backtogame");
+    state.health = 1;
+    game.run(2);
+    game.hold(Key::escape, 2);
+    EXPECT_EQ(state.timesdied, 1);
+    EXPECT_FALSE(game.first<Screen>());
+}
+
 TEST(Pause, KeepsTheSettings) {
     Paused game;
     game.tap("obj_optionsbutton");
