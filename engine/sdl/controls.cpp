@@ -20,7 +20,8 @@ std::optional<Key> key_for(SDL_Keycode code) {
     case SDLK_z: return Key::z;
     case SDLK_x: return Key::x;
     case SDLK_c: return Key::c;
-    case SDLK_b: return Key::developer;
+    case SDLK_b:
+    case SDLK_g: return Key::developer;
     default: return {};
     }
 }

@@ -13,6 +13,7 @@ constexpr int pieces[] = {1, 1, 1, 3, 1, 1, 2, 1, 1, 7, 1, 5, 6, 8, 4, 9};
 static int back_wall_set_of(RoomNumber room) {
     const int set = art_set_of(room);
     if (set == 10 || set == 12) return set;
+    if (within(room, rm_survival1, rm_survival3)) return 2;  // as in the castle
     const RoomNumber regular = regular_twin(room);
     const bool story = regular < rm_dadoza || within(regular, rm_bonus1, rm_endingregular);
     return story && zone_of(regular) % 2 == 0 ? 2 : 1;

@@ -1,0 +1,162 @@
+#include "game/survival/obj_survivalcontrol.h"
+
+#include "fonts.h"
+#include "game/depths.h"
+#include "game/enemies/enemy.h"
+#include "game/level/pickups/finds.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/achievements.h"
+#include "game/player/obj_player.h"
+#include "game/state/saves.h"
+#include "game/survival/rewards.h"
+
+#include <string>
+
+namespace {
+
+constexpr int before_first_wave = 90, between_waves = 91, before_reward = 90;  // frames
+constexpr int banner_frames = 180, locked_frames = 30;
+constexpr int first_refill = 10, refill_every = 5;  // waves
+constexpr double astray = 200;                      // px outside the room
+constexpr double deepest_in_floor = 16;
+constexpr double banner_above = 50, banner_left = 20, refill_above = 70, refill_left = 28;
+constexpr Point shaft_place{468, 192}, blade_gun_place{494, 512};
+
+bool refills(int wave) {
+    return wave >= first_refill && wave <= last_wave && wave % refill_every == 0;
+}
+
+struct obj_survivalcontrol2 : obj_survivalcontrol {
+    obj_survivalcontrol2() : obj_survivalcontrol(round2) {}
+};
+struct obj_survivalcontrol3 : obj_survivalcontrol {
+    obj_survivalcontrol3() : obj_survivalcontrol(round3) {}
+};
+const Named<obj_survivalcontrol> named1{"obj_survivalcontrol"};
+const Named<obj_survivalcontrol2> named2{"obj_survivalcontrol2"};
+const Named<obj_survivalcontrol3> named3{"obj_survivalcontrol3"};
+
+}  // namespace
+
+obj_survivalcontrol::obj_survivalcontrol(const Round& round) : round(round) {
+    depth = depths::message - 1;  // over the damage numbers
+}
+
+void obj_survivalcontrol::created() {
+    set_alarm(first_wave, before_first_wave);
+    place_flares(1);
+}
+
+void obj_survivalcontrol::alarm(int which) {
+    switch (which) {
+    case first_wave:
+        remove_all<obj_pickupflare>();
+        wave = 1;
+        enemyspawn = drawwave = true;
+        set_alarm(banner_end, banner_frames);
+        break;
+    case banner_end: drawwave = checkspawn = false; break;
+    case cleared:
+        save_all();
+        set_alarm(next_wave, between_waves);
+        set_alarm(unlock, between_waves + locked_frames);
+        set_alarm(banner_end, between_waves + banner_frames);
+        checkspawn = true;
+        if (wave > 0 && wave < last_wave) place_flares(wave + 1);
+        break;
+    case unlock: changewave = false; break;
+    case next_wave: advance(); break;
+    case reward:
+        create<obj_gemspawner>(round.fountain.x, round.fountain.y)
+            .set_alarm(obj_gemspawner::run_dry, round.fountain_frames);
+        create<obj_survivalexit>(round.exit.x, round.exit.y)
+            .lead_to(round.next_room, round.landing);
+        break;
+    case blade_gun:
+        create<obj_lightshaft>(shaft_place.x, shaft_place.y);
+        world->create("obj_bladegun", blade_gun_place.x, blade_gun_place.y);
+        break;
+    }
+}
+
+void obj_survivalcontrol::advance() {
+    remove_all<obj_pickupflare>();
+    if (wave > last_wave) return;
+    if (!changewave) {
+        if (++wave > last_wave) return;
+        drawwave = changewave = true;
+        healthrefill = refills(wave);
+    }
+    enemyspawn = true;
+}
+
+// The developer's key beats the wave.
+void obj_survivalcontrol::key_pressed(Key key) {
+    if (!DEVELOPER || key != Key::developer) return;
+    remove_all<Enemy>();
+    set_alarm(banner_end, 1);
+    set_alarm(cleared, 1);
+}
+
+void obj_survivalcontrol::step() {
+    if (std::exchange(healthrefill, false)) state.health = state.maxhp;
+    if (std::exchange(enemyspawn, false)) return spawn();
+    remove_strays();
+    if (wave == 0 || wave > last_wave || first<Enemy>()) return;
+    if (!checkspawn) set_alarm(cleared, 1);
+    if (wave == last_wave && !checkfinish) finish();
+}
+
+void obj_survivalcontrol::place_flares(int coming_wave) {
+    const auto apart = round.flares_apart.find(coming_wave);
+    for (const Squad& squad : round.wave(coming_wave))
+        for (Spot spot : squad.spots) {
+            if (apart != round.flares_apart.end())
+                for (const Spot& other : apart->second)
+                    if (other.point == spot.point) spot = other;
+            const Point at = round.place(spot);
+            create<obj_pickupflare>(at.x, at.y);
+        }
+}
+
+void obj_survivalcontrol::spawn() {
+    for (const Squad& squad : round.wave(wave))
+        for (const Spot& spot : squad.spots) {
+            const Point at = round.place(spot);
+            auto& enemy = static_cast<Enemy&>(world->create(squad.kind, at.x, at.y));
+            enemy.flashing = true;
+            // An ent is taller than its point is high. With its feet in the floor it would take
+            // that for a wall.
+            if (enemy.touching<Solid>() && !enemy.touching<Solid>(0, -deepest_in_floor))
+                while (enemy.touching<Solid>()) --enemy.y;
+        }
+}
+
+// Whoever has got out could never be beaten, and the wave would never end.
+void obj_survivalcontrol::remove_strays() {
+    const Point size = world->room.size;
+    each<Enemy>([&](Enemy& it) {
+        if (std::max({-it.x, -it.y, it.x - size.x, it.y - size.y}) >= astray) it.remove();
+    });
+}
+
+void obj_survivalcontrol::finish() {
+    checkfinish = true;
+    set_alarm(reward, before_reward);
+    if (&round == &round3) set_alarm(blade_gun, 1);
+    post_achievement(round.achievement, state.*round.achieved);
+}
+
+void obj_survivalcontrol::draw() {
+    const auto* hero = first<obj_player>();
+    if (!hero) return;
+    auto say = [&](std::string_view text, double to_left, double above) {
+        draw_text(font2, text, {hero->x - to_left, hero->y - above});
+    };
+    if (checkfinish) {
+        say(round.complete, round.complete_left, banner_above);
+    } else if (drawwave) {
+        say("WAVE " + std::to_string(wave), banner_left, banner_above);
+        if (refills(wave)) say("Health Refill", refill_left, refill_above);
+    }
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "game/survival/rounds.h"
+
+// Runs a round of survival: flares, a wave, a save when it is beaten, and so on to the reward. A
+// defeat of the hero changes nothing, and no file remembers the wave.
+struct obj_survivalcontrol : Instance {
+    enum Alarm : int { first_wave, banner_end, cleared, unlock, next_wave, reward, blade_gun };
+
+    const Round& round;
+    int wave = 0;  // from 1, also through the pause after it; beyond the last when all is over
+
+    explicit obj_survivalcontrol(const Round& = round1);
+    void created() override;
+    void alarm(int which) override;
+    void key_pressed(Key) override;
+    void step() override;
+    void draw() override;
+
+private:
+    void advance();
+    void place_flares(int coming_wave);
+    void spawn();
+    void remove_strays();
+    void finish();
+
+    bool drawwave = false;      // the wave's banner shows
+    bool enemyspawn = false;    // the wave comes in this frame,
+    bool healthrefill = false;  // and her hearts with it
+    bool checkspawn = false;    // no wave counts as beaten before its banner is gone
+    bool changewave = false;    // a wave has only just begun, and is not skipped
+    bool checkfinish = false;   // the round is won
+};
