@@ -1,5 +1,5 @@
-"""The colossus, and Veziviv's hovership with its claw: the sixth and the seventh boss."""
-from math import cos, pi, sin
+"""The colossus, the sixth boss, and its missiles."""
+from math import pi, sin
 
 from art import Volume, at, face, parts, sprite
 from rigs import biped, walking_foot
@@ -68,38 +68,9 @@ def missile(i):
             Volume(('c_missile', at(0, 0)), bevel=3.4)]
 
 
-def ship(i, count=6, eye='hv_eye_light', claw=1, open_=0, tilt=0, sparks=False):
-    """The deck lies at 0; it never tilts while somebody may stand on it."""
-    t = i / count
-    lick = [.8 + .35 * sin(2 * pi * (t * 2 + k * .4)) for k in range(3)]
-    frame = [face(*(('hv_flame', at(x, 34 + 6, tilt, 1, lick[k])) for k, x in enumerate((-42, 70)))),
-             Volume(('hv_engine', at(-42, 30, tilt)), ('hv_engine', at(70, 30, tilt)), bevel=4)]
-    if claw:
-        frame += hand(14, 50 + 2 * sin(2 * pi * t), .1)
-    frame += [Volume(('hv_hatch', at(14, 38, 0, 1 + .3 * open_, 1)), bevel=2), Volume(('hv_hull', at(0, 0)), bevel=12),
-              Volume(('hv_deck', at(0, 0)), bevel=2), Volume(('hv_eye', at(80, 14)), bevel=3), face((eye, at(80, 14)))]
-    if sparks:
-        frame.append(face(*(('hv_bolt', at(x, 4 + 9 * ((i + k) % 3), 60 * (i + k) % 360)) for k, x in enumerate((-50, -14, 24, 62)))))
-    return frame
-
-
-def hand(x, y, grip):
-    """grip: 0 open .. 1 closed."""
-    return [Volume(('hv_finger', at(x + 2, y - 1, 12 * grip - 16, 1, .94)), dark=.7, bevel=2), Volume(('hv_claw', at(x, y)), bevel=4),
-            Volume(('hv_finger', at(x + 9, y, 26 * grip - 20)), ('hv_finger', at(x - 9, y, 20 - 26 * grip, -1, 1)), bevel=2.4)]
-
-
 if __name__ == '__main__':
     tower = (-46, -82, 46, UP)
     for name, frames, speed in (('spr_boss4', walk(), .34), ('spr_boss4swing', slam(), .5), ('spr_boss4missile', missiles(), .25)):
         sprite('bosses', name, PARTS, frames, up=UP, box=tower, speed=speed, scale=1)
     sprite('bosses', 'spr_colossusmissile', PARTS, [missile(i) for i in range(2)], box=(-10, -4, 13, 4), speed=.3, scale=1)
     sprite('enemies', 'spr_minicolossusmissile', PARTS, [missile(i) for i in range(2)], box=(-6, -2, 8, 2), speed=.3, scale=.62)
-
-    hull = (-68, 0, 68, 36)
-    for name, frames, speed in (('spr_hovership', [ship(i) for i in range(6)], .2),
-                                ('spr_hovershipfire', [ship(i, eye='hv_eye_red', claw=0, open_=1) for i in range(6)], .2),
-                                ('spr_hovershipnoclaw', [ship(i, claw=0) for i in range(6)], .2),
-                                ('spr_hovershipdamage', [ship(i, eye='hv_eye_out', sparks=True) for i in range(6)], .25)):
-        sprite('bosses', name, PARTS, frames, box=hull, speed=speed, scale=1)
-    sprite('bosses', 'spr_boss7claw', PARTS, [hand(0, -6, grip) for grip in (0, .3, .6, 1, .6, .3)], box=(-16, -14, 16, 22), speed=.15, scale=1)

@@ -1,0 +1,22 @@
+#pragma once
+#include "game/enemies/enemy.h"
+
+// The hovership's claw. It hunts the hero through walls, carries her to the lava and lowers her
+// into it, unless she breaks it first: her hands stay free.
+struct obj_boss7claw : Enemy {
+    bool held = false;  // it has her
+    bool dunk = false;  // over the lava
+
+    obj_boss7claw();
+    void created() override;
+    void step() override;
+    void draw() override { draw_self(); }
+    void removed() override;
+    obj_player::Blow touch(const obj_player&) const override { return {.hearts = 0}; }
+
+private:
+    HitResult suffer(const Hit&) override;
+    void drop_loot() override {}
+    void hunt(const obj_player&);
+    void carry(obj_player&);
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/enemies/shots/enemy_shot.h"
+
+struct Solid;
+
+// A stinger out of the queen bee's hive. It flies along one of seven rays to the hero's side.
+struct obj_boss5projectile : EnemyShot {
+    obj_boss5projectile();
+    void created() override;
+    void step() override;
+    void break_on(Solid&) { remove(); }
+
+private:
+    void has_hurt() override;
+};
