@@ -1,6 +1,7 @@
 // Every attack against every kind: what one hit takes off, and what else it does.
 #include "game/weapons/hero_shot.h"
 #include "game/weapons/obj_sword.h"
+#include "sprites/bosses.h"
 #include "tests/armed.h"
 
 namespace {
@@ -41,6 +42,11 @@ Enemy& facing_her(Scene& scene, const char* kind) { return turned(left, scene, k
 Enemy& shield_down(Scene& scene, const char* kind) {
     Enemy& it = as_it_comes(scene, kind);
     it.sprite = &square;
+    return it;
+}
+Enemy& crashed(Scene& scene, const char* kind) {
+    Enemy& it = as_it_comes(scene, kind);
+    it.sprite = &spr_queenbeehurt;
     return it;
 }
 // For a kind that needs its arena: only what the attack says about it is looked at, and no stun.
@@ -85,7 +91,7 @@ const Row rows[] = {
     {"obj_ent",             "pe",   "FS FS FS .S .. FS FS FS .. FS FS FS FS FS FS"},
     {"obj_shieldbandit",    "fpe",  "FS FS FS .S .. FS FS FS .. FS FS FS FS FS FS"},
     {"obj_shieldbandit",    "fpe",  "-- -- -- -- -- -- -- -- .. -- -- -- -- -- --", facing_her},
-    {"obj_boss7claw",       "",     "?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?.", stand_in<Foe::boss7claw>},
+    {"obj_boss7claw",       "",     "?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?. ?."},
     {"obj_minihovership",   "",     "FS FS FS .S .. FS FS FS .. FS FS FS FS FS FS"},
     {"obj_minicolossus",    "",     "FS FS FS .S .. FS FS FS .. FS FS FS FS FS FS"},
     {"obj_minicarl",        "",     "F? F? F? .? .? F? F? F? .? F? F? F? F? F? F?"},
@@ -93,8 +99,10 @@ const Row rows[] = {
     {"obj_boss2",           "",     "F. F. F. .. .. F. F. F. .. F. F. F. F. F. F.", stand_in<Foe::boss2>},
     {"obj_boss3",           "",     "F. F. F. .. .. F. .. F. .. F. F. F. F. F. F.", stand_in<Foe::boss3>},
     {"obj_boss4",           "",     "F. F. F. .. .. .. .. .. .. F. .. F. F. F. F.", stand_in<Foe::boss4>},
-    {"obj_boss5",           "",     "F. F. F. F. .. F. F. F. .. F. F. F. F. F. F.", stand_in<Foe::boss5>},
-    {"obj_boss6",           "",     "F. F. F. F. .. F. F. F. .. F. F. F. F. F. F.", stand_in<Foe::boss6>},
+    {"obj_boss5",           "",     "F. F. F. F. .. F. F. F. .. F. F. F. F. F. F.", crashed},
+    {"obj_boss5",           "",     "-- -- F. -- .. -- -- -- .. -- -- -- -- -- --"},
+    {"obj_boss7",           "",     "-- -- FS -- -- -- -- -- -- -- -- -- -- -- --"},
+    {"obj_boss6",           "",     "F. F. F. F. .. F. F. F. .. F. F. F. F. F. F."},
     {"obj_finalboss",       "",     ".. .. F. .. .. .. .. .. .. .. .. .. .. .. .."},
 };
 // clang-format on

@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
@@ -60,6 +61,12 @@ void Boss::introduce() {
     if (introduced_ || parading()) return;
     introduced_ = true;
     create<obj_bossnameplate>(x, y).name = fight.name;
+}
+
+void Boss::fly_toward(Point goal, double speed) { launch(direction_from({x, y}, goal), speed); }
+
+void Boss::warn_hero() {
+    if (const auto* hero = first<obj_player>()) create<obj_warning>(hero->x, hero->y - 40);
 }
 
 void Boss::alarm(int which) {

@@ -60,6 +60,8 @@ protected:
     bool is_being_introduced() const;
     // False in the parade and while its name is shown; else it has looked whether it dies.
     bool fights_on();
+    void fly_toward(Point, double speed);
+    void warn_hero();  // by a sign over her head
 
     virtual void drop_food() {}
     template <class Dish> void serve() { create<Dish>(x - 4, y - 35).fly_off(5); }

@@ -2,7 +2,6 @@
 #include "game/depths.h"
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/shots/obj_boss5projectile.h"
-#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"
@@ -20,7 +19,7 @@ constexpr Point holes[] = {{704, 384}, {704, 416}, {704, 448}, {704, 480}};
 constexpr Box lid{704, 352, 800, 384};  // the blocks under her, which close the way on
 
 constexpr double flying_speed = 3, diving_speed = 7;
-constexpr double aim_below = 20, warning_above = 40;
+constexpr double aim_below = 20;
 constexpr double crash_shaking = 15;
 
 // Frames.
@@ -121,7 +120,7 @@ struct obj_boss5 : Boss {
 
     void fly_to(Point goal, double speed, const Sprite& pose) {
         sprite = &pose;
-        launch(direction_from({x, y}, goal), speed);
+        fly_toward(goal, speed);
     }
 
     void call_stingers() {
@@ -168,7 +167,7 @@ struct obj_boss5 : Boss {
             set_alarm(warn, warning_after);
             break;
         case warn:
-            if (hero) create<obj_warning>(hero->x, hero->y - warning_above);
+            warn_hero();
             play_unless_playing(*world, snd_buzzcry);
             if (phase == Phase::diving) set_alarm(dive_end, longest_dive + 1);
             break;

@@ -2,7 +2,6 @@
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/bosses/obj_boss7claw.h"
 #include "game/enemies/shots/beams.h"
-#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
@@ -125,7 +124,7 @@ struct obj_boss7 : Boss {
     }
 
     void park() {
-        launch(direction_from({x, y}, berth), parking_speed);
+        fly_toward(berth, parking_speed);
         if (!near_berth.contains({x, y})) return;
         idling = false;
         stay = true;
