@@ -15,7 +15,7 @@ namespace {
 // Places in her arena.
 constexpr Point throne{736, 288}, lookout{570, 224};
 constexpr double home_from = 730, dives_from = 576, dives_until = 224;  // x
-constexpr Point holes[] = {{704, 384}, {704, 416}, {704, 448}, {704, 480}};
+constexpr std::array<Point, 4> holes{{{704, 384}, {704, 416}, {704, 448}, {704, 480}}};
 constexpr Box lid{704, 352, 800, 384};  // the blocks under her, which close the way on
 
 constexpr double flying_speed = 3, diving_speed = 7;
@@ -60,7 +60,7 @@ struct obj_hive : Instance {
 
     void step() override {
         each<obj_boulder>([this](obj_boulder& it) {
-            if (it.y <= lid.top || it.y > std::end(holes)[-1].y) return;
+            if (it.y <= lid.top || it.y > holes.back().y) return;
             if (it.gap<obj_boss5projectile>() > wear_reach) return;
             if (++timeshit[it.id] < boulder_lasts) return;
             create<obj_smallpuff>(it.x, it.y);
@@ -96,7 +96,7 @@ struct obj_boss5 : Boss {
     }
 
     void step() override {
-        if (parading()) return;
+        if (parading()) return turn_to_hero();
         die_without_hp();  // also while her name is shown
         stay_in_room();
         fire = !fire;
@@ -109,8 +109,8 @@ struct obj_boss5 : Boss {
         if (phase == Phase::resting) hold(spr_queenbee);
         if (hitgroundstun) hold(spr_queenbeehurt);
 
-        const auto* hero = first<obj_player>();
-        face(phase != Phase::returning && hero && hero->x < x ? left : right);
+        turn_to_hero();
+        if (phase == Phase::returning) face(right);
     }
 
     void hold(const Sprite& pose) {
