@@ -33,27 +33,23 @@ struct QueenFighter {
     }
 };
 
-// Fires and sends the missiles back. Once it has come too near the wall she goes over its head.
+// Fires and sends the missiles back. Before it has her in a corner she rolls through its legs.
 struct ColossusFighter {
     Fighter fighter{};
-    int over = 0;
 
     Hands operator()(const obj_player& hero) {
         const Boss& tower = *hero.first<Boss>();
         const int side = side_of(tower.x, hero);
-        const double apart = std::abs(tower.x - hero.x);
+        const double gap = hero.gap<Boss>();
+        const bool cornered = side == right ? tower.x < 330 : tower.x > 660;
         Hands hands = fighter(hero);
-        hands.side = apart < 150 ? -side : hero.facing == side ? 0 : side;
         hands.jump = false;
-        const bool cornered = (side == right ? tower.x < 330 : tower.x > 660);
-        if (cornered && apart > 135 && hero.grounded && !hero.safe() && tower.hspeed == 0)
-            over = side;
-        if (side != over && apart > 100) over = 0;
-        if (!over) return hands;
-        hands.side = over;
-        const bool too_low = hero.box().bottom + 2 * hero.vsp > tower.box().top - 8;
-        hands.jump = apart < (side == over ? 140 : 56) && too_low && hero.vsp >= 0 &&
-                     !hero.world->input.held(Key::space);
+        const bool calm = hero.gap<EnemyShot>() > 70;
+        hands.side = gap < 90 && calm ? -side : hero.facing == side ? 0 : side;
+        if (cornered && (calm || gap < 10) && tower.sprite == &spr_boss4missile) {
+            hands.side = side;
+            hands.roll = gap < 10;
+        }
         return hands;
     }
 };
@@ -103,6 +99,8 @@ TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
         weapons[assaultrifle].xptolevelup = 1e6;
         set_damage(assaultrifle);
         state.sword = it.sword;
+        // The quick taps of the other two players would count as dashes.
+        state.dashbought = regular_twin(it.arena) == rm_boss6;
         const FightReport fight = play_fight(match, it.player);
         EXPECT_TRUE(fight.won && fight.hero_in_view && fight.boss_in_view >= 0.9) << fight;
         EXPECT_EQ(state.*it.dead, 1);

@@ -91,12 +91,13 @@ struct obj_boss5 : Boss {
 
     void created() override {
         Boss::created();
+        if (parading()) return;
         face(left);
-        if (!parading()) set_alarm(call, first_rest);
+        set_alarm(call, first_rest);
     }
 
     void step() override {
-        if (parading()) return turn_to_hero();
+        if (parading()) return;
         die_without_hp();  // also while her name is shown
         stay_in_room();
         fire = !fire;
