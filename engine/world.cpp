@@ -275,7 +275,8 @@ void World::draw() {
         const Point reach = it->sprite ? it->sprite->size : Point{};
         const double width = reach.x * std::abs(it->xscale),
                      height = reach.y * std::abs(it->yscale);
-        pictures_.add(*it, {it->x - width, it->y - height, it->x + width, it->y + height});
+        const Box body = it->box();  // which its picture may fill only in part
+        pictures_.add(*it, {body.left - width, body.top - height, body.right + width, body.bottom + height});
     }
     undrawn_scenery_.clear();
     seen_.clear();

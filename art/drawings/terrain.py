@@ -1,8 +1,8 @@
-"""The ground of every art set: wall tiles for 16 neighbour cases, and the inside corners over them.
+"""The ground of every art set: wall tiles for the 15 cases with an open side, and the inside corners over them.
 
 A tile is painted with what lies around it and cut out afterwards, so that light and lines run through
 the seams. Whatever touches a seam is the same in every tile; what differs between the variants of a
-tile keeps away from its edges.
+tile keeps away from its edges. Tiles are only the crust: below them the game shows earth.py's picture.
 """
 import random
 import sys
@@ -18,8 +18,7 @@ from art import DENSITY, FINE, RAMP_NAMES, Volume, shade
 CELL = 32
 AROUND = 10                     # game pixels painted on every side of the cell
 FINE_PIXELS = DENSITY * FINE    # working pixels a game pixel
-WORDS = ('zero one two three four five six seven eight nine ten eleven twelve thirteen fourteen '
-         'fifteen').split()
+WORDS = 'zero one two three four five six seven eight nine ten eleven twelve thirteen fourteen'.split()
 RIGHT, ABOVE, LEFT, BELOW = 1, 2, 4, 8
 
 _steps = (np.arange((CELL + 2 * AROUND) * FINE_PIXELS) + .5) / FINE_PIXELS - AROUND
@@ -135,37 +134,6 @@ def tuft(sheet, x, size, ramp, tone=1):
                      (x + lean * .5 + .75, -.3)], ramp, tone)
 
 
-def buried(dice, ground, stones, deep, stone):
-    """What the dark inside shows: little, so that no tile is known again."""
-    for _ in range(dice.choice((0, 0, 0, 1, 1, 2))):
-        ground.shape(pebble(dice, dice.uniform(9, 23), dice.uniform(9, 23), dice.uniform(2.5, 7)),
-                     deep, dice.choice((-.6, -.6, .6)))
-    for _ in range(dice.choice((0, 1, 2, 3))):
-        ground.shape(pebble(dice, dice.uniform(4, 28), dice.uniform(4, 28), dice.uniform(.6, 1.3)), deep, 1.4)
-    find = dice.random()
-    if find < .12:
-        stones.shape(pebble(dice, dice.uniform(7, 25), dice.uniform(7, 25), dice.uniform(1.6, 3.6)), stone, -1.5)
-    elif find < .2:
-        root(dice, ground, deep)
-
-
-def root(dice, ground, deep):
-    """A thin root and a finer one that leaves it."""
-    x, y, turn = dice.uniform(8, 24), dice.uniform(5, 9), dice.uniform(.9, 2.2)
-    for long, thick in ((dice.uniform(12, 19), .75), (dice.uniform(5, 9), .45)):
-        upper, lower, heading = [], [], turn
-        for k in range(9):
-            half = thick * (1 - k / 9) + .08
-            upper.append((x + half * np.sin(heading), y - half * np.cos(heading)))
-            lower.append((x - half * np.sin(heading), y + half * np.cos(heading)))
-            if k == 3:
-                fork = x, y
-            heading += dice.uniform(-.3, .3)
-            x, y = x + np.cos(heading) * long / 8, min(28, y + np.sin(heading) * long / 8)
-        ground.shape(upper + lower[::-1], deep, 1.4)
-        (x, y), turn = fork, turn + dice.choice((-.8, .8))
-
-
 def flower(sheet, dice, cover, bloom):
     x, high = dice.uniform(6, 26), dice.uniform(3.6, 5.4)
     sheet.shape([(x - .35, 0), (x - .2, -1 - high), (x + .4, -1 - high), (x + .35, 0)], cover)
@@ -176,18 +144,14 @@ def flower(sheet, dice, cover, bloom):
 
 
 def wild(case, seed, soil, deep, stone, cover, soft=False, bloom=None):
-    """Natural ground: a light crust with stones near the air, dark and quiet inside."""
+    """Natural ground: a light crust with stones in it. -> its layers, and where the earth shows."""
     dice = random.Random(seed)
     edges = Edges(case, seed)
     solid = edges.body()
     ground, stones, green, blades = (Sheet() for _ in range(4))
     ground.fill(solid, deep)
-    if case & ABOVE:
-        buried(dice, ground, stones, deep, stone)
-    else:
-        for _ in range(2):
-            ground.shape(pebble(dice, dice.uniform(5, 27), dice.uniform(19, 27), dice.uniform(.7, 1.3)), deep, 1.6)
-    ground.fill(edges.crust(19, 8, 6, 3) & solid, deep, .8)
+    crust = edges.crust(19, 8, 6, 3)
+    ground.fill(crust & solid, deep, .8)
     ground.fill(edges.crust(13.5, 4.5, 3.4) & solid, soil)
     if not case & ABOVE:
         for _ in range(dice.choice((2, 3, 4))):
@@ -200,7 +164,7 @@ def wild(case, seed, soil, deep, stone, cover, soft=False, bloom=None):
         if bloom and seed % 5 == 1:
             flower(blades, dice, cover, bloom)
     return [(Volume(bevel=3, gain=.8), ground), (Volume(bevel=1.4, shadow=False, line=False), stones),
-            (Volume(bevel=2.4, gain=1.1), green), (Volume(flat=True, line=False, shadow=False), blades)]
+            (Volume(bevel=2.4, gain=1.1), green), (Volume(flat=True, line=False, shadow=False), blades)], solid & ~crust
 
 
 def block(x, y, wide, high, gap=.45, cut=.7):
@@ -233,9 +197,10 @@ def facing(x, y, wide, high, case, beyond=None):
 
 
 def built(case, seed, face, deep, trim, wide=16, high=8, rivets=False, growth=None, beyond=None):
-    """Masonry or plating: blocks at the air, a dark core in which only some can be told apart."""
+    """Masonry or plating: blocks at the air. -> its layers, and where the earth shows."""
     dice = random.Random(seed)
-    solid = Edges(case, seed, .4).body(2.2)
+    edges = Edges(case, seed, .4)
+    solid = edges.body(2.2)
     core, blocks, marks, caps, green = (Sheet() for _ in range(5))
     core.fill(solid, deep, 0)
     for x, y, seam in courses(wide, high):
@@ -246,7 +211,7 @@ def built(case, seed, face, deep, trim, wide=16, high=8, rivets=False, growth=No
             tone = roll.choice((0, 0, 0, .5, -.5))
             # The neighbours' blocks too, so that light runs through the seams.
             for shift in (-CELL, 0, CELL) if along and beyond is None else (0,):
-                for drop in (-CELL, 0, CELL) if upright else (0,):
+                for drop in (-CELL, 0, CELL) if upright and not shift else (0,):
                     blocks.shape(block(x + shift, y + drop, wide, high), face, tone)
             if rivets:
                 for a in (2.6, wide - 2.6):
@@ -256,8 +221,6 @@ def built(case, seed, face, deep, trim, wide=16, high=8, rivets=False, growth=No
                 a, b = x + wide * roll.uniform(.3, .6), y + .8
                 marks.shape([(a, b), (a + 1.6, b + high * .3), (a + .6, b + high * .62), (a + 1, b + high * .3)],
                             face, -1)
-        elif not seam and dice.random() < .3 and beyond is None:
-            core.shape(block(x, y, wide, high, .6), deep, dice.choice((.8, -1)))
     blocks.clip(solid)
     marks.clip(solid)
     if not case & ABOVE and beyond is None:
@@ -268,9 +231,11 @@ def built(case, seed, face, deep, trim, wide=16, high=8, rivets=False, growth=No
             caps.shape(block(a, -1.6, b - a, 6, .25, .9), trim)
         if growth:
             hang(green, dice, growth)
+    mortar = ndimage.maximum_filter(blocks.pixels()[..., 3], round(1.8 * FINE_PIXELS)) > 0
+    inside = (np.minimum.reduce([edges.left, edges.right, edges.top, edges.bottom]) > 6) & ~mortar
     return [(Volume(bevel=3, gain=.5), core), (Volume(bevel=1.3, gain=.75, line=False, shadow=False), blocks),
             (Volume(flat=True, line=False, shadow=False), marks), (Volume(bevel=2, gain=.9), caps),
-            (Volume(bevel=2, gain=1), green)]
+            (Volume(bevel=2, gain=1), green)], inside
 
 
 def hang(sheet, dice, ramp):
@@ -352,7 +317,7 @@ def wild_corner(kind, soil, deep, stone, cover, soft=False, bloom=None):
 
 
 def built_corner(kind, wide=16, high=8, **style):
-    layers = built(15, kind, wide=wide, high=high, beyond=kind, **style)
+    layers, _ = built(15, kind, wide=wide, high=high, beyond=kind, **style)
     shown = np.zeros_like(X, bool)
     for x, y, _ in courses(wide, high):
         if any(facing(x, y, wide, high, 15, kind)):
@@ -378,13 +343,14 @@ SETS = {
     12: (built, dict(face='rust', deep='rustdeep', trim='rust', wide=32, high=16, rivets=True, growth='slime')),
 }
 CORNERS = {wild: wild_corner, built: built_corner}
-VARIANTS = {13: 12, 15: 24, 7: 5, 11: 5, 14: 5, 5: 4}
+VARIANTS = {13: 12, 7: 5, 11: 5, 14: 5, 5: 4}
 
 
 def tile(job):
     case, seed, number = job
     paint, style = SETS[number]
-    return cut(picture(paint(case, seed, **style)), case)
+    layers, inside = paint(case, seed, **style)
+    return cut(keep(picture(layers), ~inside), case)
 
 
 def render(number):

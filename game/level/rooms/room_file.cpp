@@ -3,6 +3,7 @@
 #include "engine/log.h"
 #include "game/level/rooms/kinds_to_come.h"
 #include "game/story/ending.h"
+#include "game/level/scenery/wall_ornaments.h"
 
 #include <algorithm>
 #include <fstream>
@@ -309,6 +310,9 @@ public:
                 add_cell(static_cast<int>(column), static_cast<int>(row));
         add_ground_beyond();
         for (const RoomFile::Thing& it : file_.things) add_thing(it);
+        for (const OrnamentPlace& it : place_ornaments(plan_))
+            add(it.open ? "obj_wallopening" : "obj_wallornament", it.column * cell_size,
+                it.row * cell_size, 0, 0);
 
         static std::vector<bool> told(room_count);  // once is enough
         if (!left_out_.empty() && !told[file_.number]) {
@@ -377,6 +381,16 @@ private:
         return true;
     }
 
+    void add_back_wall(double column, double row, int line) {
+        add("obj_veskobg", column * cell_size, row * cell_size, 0, line);
+        constexpr std::string_view hides = "#OXZL=~-";
+        const Point room = file_.size();
+        if (Box{0, 0, room.x, room.y}.contains({column * cell_size, row * cell_size})) {
+            char& cell = plan_[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)];
+            if (hides.find(cell) == hides.npos) cell = ':';
+        }
+    }
+
     void add_thing(const RoomFile::Thing& it) {
         if (it.kind == "back") {
             const std::string* size = it.find("size");
@@ -386,8 +400,7 @@ private:
                 throw Fault{it.line, it.fields[0].column, "this back wall is larger than its room"};
             for (int row = 0; row < cells.y; ++row)
                 for (int column = 0; column < cells.x; ++column)
-                    add("obj_veskobg", (it.x + column) * cell_size, (it.y + row) * cell_size, 0,
-                        it.line);
+                    add_back_wall(it.x + column, it.y + row, it.line);
         } else if (it.kind == "view") {
             const std::string* size = it.find("size");
             if (!size) throw Fault{it.line, 1, "a stretch for the view needs size="};
@@ -425,6 +438,7 @@ private:
     }
 
     const RoomFile& file_;
+    std::vector<std::string> plan_ = file_.map;  // with its back walls marked
     Room room_;
     std::vector<std::string> left_out_;
 };

@@ -12,6 +12,7 @@
 #include "sprites/set7.h"
 #include "sprites/set8.h"
 #include "sprites/set9.h"
+#include "sprites/walls.h"
 
 namespace {
 
@@ -34,8 +35,7 @@ using Picture = const Sprite*;
 #define BACK_WALL(set)                                                                      \
     {                                                                                       \
         &spr_set##set##bg1, &spr_set##set##bg2, &spr_set##set##bg3, &spr_set##set##bg4,     \
-            &spr_set##set##bg5, &spr_set##set##bg6, &spr_set##set##bg7, &spr_set##set##bg8, \
-            &spr_set##set##bg9                                                              \
+            &spr_set##set##bg5, &spr_set##set##bg6, &spr_set##set##bg7, &spr_set##set##bg8                                                              \
     }
 
 const BySet<std::array<Picture, 16>> ground{{
@@ -113,7 +113,7 @@ const BySet<std::array<Picture, 4>> decorations{{
     {},
     DECORATIONS(12),
 }};
-const BySet<std::array<Picture, 9>> back_walls{{
+const BySet<std::array<Picture, 8>> wall_rims{{
     {},
     BACK_WALL(1),
     BACK_WALL(2),
@@ -128,10 +128,29 @@ const BySet<std::array<Picture, 9>> back_walls{{
     {},
     BACK_WALL(12),
 }};
+#define FACE(name, tint) \
+    { &spr_##name, &spr_##name##ornament, &spr_##name##opening, tint }
+const BySet<WallFace> wall_faces{{
+    {},
+    FACE(rubble, 0xB8CCA8),
+    FACE(wood, 0x80B4EC),
+    FACE(rubble, 0xDCB888),
+    FACE(crag, 0xE8C8B8),
+    FACE(ashlar, 0xB8DCE4),
+    FACE(nave, 0xDCACC8),
+    FACE(panels, 0xD4C890),
+    FACE(nave, 0xC8CCF8),
+    FACE(wood, 0x94A8E0),
+    FACE(crag, 0xFCB0C0),
+    {},
+    FACE(panels, 0x98C8CC),
+}};
 
 }  // namespace
 
-const Sprite& ground_picture(int set, int closed_sides) { return *ground[set][closed_sides]; }
+const Sprite& crust_picture(int set, int closed_sides) { return *ground[set][closed_sides]; }
+
+const Sprite& earth_picture(int set) { return *ground[set].back(); }
 
 const Sprite& inside_corner_picture(int set, Corner corner) { return *inside_corners[set][corner]; }
 
@@ -141,7 +160,9 @@ const Sprite& platform_picture(int set) { return *platforms[set]; }
 
 const Sprite& decoration_picture(int set, int which) { return *decorations[set][which - 1]; }
 
-const Sprite& back_wall_picture(int set, int piece) { return *back_walls[set][piece - 1]; }
+const WallFace& wall_face(int set) { return wall_faces[set]; }
+
+const Sprite& wall_rim_picture(int set, int piece) { return *wall_rims[set][piece - 1]; }
 
 const Sprite& backdrop_picture(int number) {
     static const Sprite* const pictures[] = {

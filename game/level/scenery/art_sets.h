@@ -4,7 +4,9 @@
 // The pictures of the looks that a room can have: sets 1 to 10 and 12.
 
 // By its closed sides, of which 1 is the right, 2 the upper, 4 the left and 8 the lower one.
-const Sprite& ground_picture(int set, int closed_sides);
+// Only its crust: the earth shows through, and is all that there is of a block closed all round.
+const Sprite& crust_picture(int set, int closed_sides);
+const Sprite& earth_picture(int set);
 enum Corner { top_left, top_right, bottom_left, bottom_right };
 const Sprite& inside_corner_picture(int set, Corner);
 const Sprite& boulder_picture(int set, bool other_one);
@@ -13,7 +15,13 @@ const Sprite& boulder_picture(int set, bool other_one);
 const Sprite& platform_picture(int set);
 const Sprite& decoration_picture(int set, int which);
 
-// Sets 1, 2, 10 and 12 only. 1 to 9, where 9 is the middle of the wall.
-const Sprite& back_wall_picture(int set, int piece);
+// What the back walls are made of where the ground is of that set. The pictures are pale.
+struct WallFace {
+    const Sprite *picture, *ornaments, *openings;
+    int tint;
+};
+const WallFace& wall_face(int set);
+// Sets 1, 2, 10 and 12 only. The pieces 1 to 8 of the frame round a back wall.
+const Sprite& wall_rim_picture(int set, int piece);
 
 const Sprite& backdrop_picture(int number);

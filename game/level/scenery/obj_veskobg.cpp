@@ -4,11 +4,18 @@
 #include "game/level/rooms/rooms.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/scenery.h"
+#include "game/level/scenery/solids.h"
+#include "game/level/scenery/wall_ornaments.h"
+#include "sprites/walls.h"
 
 static const Named<obj_veskobg> named{"obj_veskobg"};
 
 // By the sides on which the wall goes on: 1 right, 2 above, 4 left, 8 below.
 constexpr int pieces[] = {1, 1, 1, 3, 1, 1, 2, 1, 1, 7, 1, 5, 6, 8, 4, 9};
+constexpr int inside = 9;  // the piece that has no rim
+
+// The cells whose ground casts a shadow on this one, in the order of the shadow's pictures.
+constexpr Point shading[] = {{-1, 0}, {-1, -1}, {0, -1}, {1, -1}, {1, 0}};
 
 static int back_wall_set_of(RoomNumber room) {
     const int set = art_set_of(room);
@@ -29,6 +36,23 @@ void obj_veskobg::created() {
         (touching<obj_veskobg>(1, 0) ? 1 : 0) + (touching<obj_veskobg>(0, -1) ? 2 : 0) +
         (touching<obj_veskobg>(-1, 0) ? 4 : 0) + (touching<obj_veskobg>(0, 1) ? 8 : 0);
     const RoomNumber room = here(*world);
-    const int piece = regular_twin(room) == rm_town ? 1 : pieces[sides];  // no frames in town
-    show_take(*this, back_wall_picture(back_wall_set_of(room), piece));
+    const WallFace& face = wall_face(art_set_of(room));
+    tint = face.tint;
+    if (!touching<obj_wallopening>()) face_ = &face;
+    if (pieces[sides] != inside && regular_twin(room) != rm_town)  // no frames in town
+        show_take(*this, wall_rim_picture(back_wall_set_of(room), pieces[sides]));
+
+    const Point cell = whole_cell.size;
+    for (int bit = 1; const Point& it : shading) {
+        if (at<AnyOf<obj_wall, obj_wall_2>>({x + (it.x + 0.5) * cell.x, y + (it.y + 0.5) * cell.y}))
+            shaded_by_ += bit;
+        bit *= 2;
+    }
+}
+
+void obj_veskobg::draw() {
+    if (!face_) return;
+    draw_share(*this, *face_->picture, whole_cell.box);
+    draw_self();
+    if (shaded_by_) draw_sprite(spr_wallshadow, shaded_by_, {x, y});
 }

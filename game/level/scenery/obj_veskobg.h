@@ -1,9 +1,16 @@
 #pragma once
 #include "engine/world.h"
 
+struct WallFace;
+
 // A tile of the wall behind the play area: nobody touches it, but platforms and one boss look for
 // it.
 struct obj_veskobg : Instance {
     obj_veskobg();
     void created() override;
+    void draw() override;
+
+private:
+    const WallFace* face_ = nullptr;  // none behind a window
+    int shaded_by_ = 0;               // a bit for each neighbour that is ground
 };

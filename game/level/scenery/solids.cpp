@@ -18,6 +18,8 @@ static const Named<obj_spikes> spikes{"obj_spikes"};
 static constexpr Sprite upper_half{"upper_half", "", 1, {32, 32}, {}, {0, 0, 32, 16}};
 static constexpr Sprite points{"points", "", 1, {32, 32}, {}, {4, 12, 28, 32}};
 
+constexpr double under_crust = 3;  // px from an open side at which the earth begins
+
 obj_wall::obj_wall() { become_scenery(*this, whole_cell, depths::ground); }
 
 // All that can close a block's side; an inside corner lies on a block that does so already.
@@ -25,11 +27,21 @@ using Neighbour = AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_platform, obj_mov
                         obj_gate2, obj_gate3>;
 
 void obj_wall::room_started() {
-    constexpr int both_sides = 1 + 4, underside = 1 + 2 + 4;
-    int closed = (touching<Neighbour>(1, 0) ? 1 : 0) + (touching<Neighbour>(0, -1) ? 2 : 0) +
-                 (touching<Neighbour>(-1, 0) ? 4 : 0) + (touching<Neighbour>(0, 1) ? 8 : 0);
-    if (y == 0 && (closed & both_sides) == both_sides) closed = underside;
-    show_take(*this, ground_picture(art_set_of(here(*world)), closed));
+    constexpr int both_sides = 1 + 4, underside = 1 + 2 + 4, all_round = 15;
+    closed_ = (touching<Neighbour>(1, 0) ? 1 : 0) + (touching<Neighbour>(0, -1) ? 2 : 0) +
+              (touching<Neighbour>(-1, 0) ? 4 : 0) + (touching<Neighbour>(0, 1) ? 8 : 0);
+    if (y == 0 && (closed_ & both_sides) == both_sides) closed_ = underside;
+    const int set = art_set_of(here(*world));
+    earth_ = &earth_picture(set);
+    if (closed_ != all_round) show_take(*this, crust_picture(set, closed_));
+}
+
+void obj_wall::draw() {
+    auto inset = [&](int side) { return closed_ & side ? 0 : under_crust; };
+    const Point cell = whole_cell.size;
+    if (earth_)
+        draw_share(*this, *earth_, {inset(4), inset(2), cell.x - inset(1), cell.y - inset(8)});
+    draw_self();
 }
 
 obj_wall_2::obj_wall_2() {
@@ -37,7 +49,9 @@ obj_wall_2::obj_wall_2() {
     sleeps_beyond = 480;
 }
 
-void obj_wall_2::created() { show_take(*this, ground_picture(art_set_of(here(*world)), 15)); }
+void obj_wall_2::created() { earth_ = &earth_picture(art_set_of(here(*world))); }
+
+void obj_wall_2::draw() { draw_share(*this, *earth_, whole_cell.box); }
 
 InsideCorner::InsideCorner(Corner corner) : corner(corner) {
     become_scenery(*this, whole_cell, depths::ground - 1);

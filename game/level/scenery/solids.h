@@ -13,12 +13,21 @@ struct Solid : Instance {
 struct obj_wall : Solid {
     obj_wall();
     void room_started() override;
+    void draw() override;
+
+private:
+    const Sprite* earth_ = nullptr;
+    int closed_ = 0;  // its sides
 };
 
 // Inside the ground, where nobody stands on it: sleeps when the hero is far.
 struct obj_wall_2 : Solid {
     obj_wall_2();
     void created() override;
+    void draw() override;
+
+private:
+    const Sprite* earth_ = nullptr;
 };
 
 struct obj_boulder : Solid {

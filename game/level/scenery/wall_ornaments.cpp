@@ -1,0 +1,92 @@
+#include "game/level/scenery/wall_ornaments.h"
+
+#include "game/depths.h"
+#include "game/level/rooms/rooms.h"
+#include "game/level/scenery/art_sets.h"
+#include "game/level/scenery/scenery.h"
+
+#include <algorithm>
+
+namespace {
+
+// Cells.
+constexpr int apart = 5, rows_apart = 4;
+constexpr int thickest_shell = 4;  // of a tower or a trunk; more ground is a hill
+
+constexpr Sprite two_cells{"two_cells", "", 1, {32, 64}, {}, {0, 0, 32, 64}};
+
+const Named<obj_wallornament> ornament{"obj_wallornament"};
+const Named<obj_wallopening> opening{"obj_wallopening"};
+
+struct Plan {
+    const std::vector<std::string>& rows;
+
+    bool is(int column, int row, std::string_view letters) const {
+        const bool inside =
+            row >= 0 && row < std::ssize(rows) && column >= 0 && column < std::ssize(rows[0]);
+        const char cell =
+            inside ? rows[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)] : '#';
+        return letters.find(cell) != letters.npos;
+    }
+
+    // Off the floor, where it would be taken for a door, and with wall all round its rim.
+    bool fits(int column, int row) const {
+        for (int x = column - 1; x <= column + 1; ++x)
+            if (!is(x, row - 1, ":#") || !is(x, row, ":") || !is(x, row + 1, ":")) return false;
+        return is(column, row + 2, ":");
+    }
+
+    bool air_toward(int side, int column, int row) const {
+        for (int shell = 0; shell <= thickest_shell; column += side) {
+            if (is(column, row, "#OXZL"))
+                ++shell;
+            else if (!is(column, row, ":=~-"))
+                return true;
+        }
+        return false;
+    }
+
+    // Air on one side only is a cave's mouth.
+    bool stands_free(int column, int row) const {
+        return air_toward(-1, column, row) && air_toward(1, column, row) &&
+               air_toward(-1, column, row + 1) && air_toward(1, column, row + 1);
+    }
+};
+
+}  // namespace
+
+obj_wallornament::obj_wallornament() { become_scenery(*this, two_cells, depths::back_wall - 1); }
+
+void obj_wallornament::created() {
+    const WallFace& face = wall_face(art_set_of(here(*world)));
+    tint = face.tint;
+    show_take(*this, *face.ornaments);
+}
+
+void obj_wallopening::created() {
+    obj_wallornament::created();
+    show_take(*this, *wall_face(art_set_of(here(*world))).openings);
+}
+
+// From the floors upward, each row of them in the middle of its stretch of wall.
+std::vector<OrnamentPlace> place_ornaments(const std::vector<std::string>& rows) {
+    const Plan plan{rows};
+    std::vector<OrnamentPlace> places;
+    for (int row = static_cast<int>(rows.size()) - 1; row >= 0; --row) {
+        auto free = [&](int column) {
+            return plan.fits(column, row) &&
+                   std::ranges::none_of(places, [&](const OrnamentPlace& it) {
+                       return std::abs(it.column - column) < apart && it.row - row < rows_apart;
+                   });
+        };
+        for (int first = 0; first < std::ssize(rows[0]); ++first) {
+            if (!free(first)) continue;
+            int last = first;
+            while (free(last + 1)) ++last;
+            for (int column = first + (last - first) % apart / 2; column <= last; column += apart)
+                places.push_back({column, row, plan.stands_free(column, row)});
+            first = last;
+        }
+    }
+    return places;
+}
