@@ -276,7 +276,8 @@ void World::draw() {
         const double width = reach.x * std::abs(it->xscale),
                      height = reach.y * std::abs(it->yscale);
         const Box body = it->box();  // which its picture may fill only in part
-        pictures_.add(*it, {body.left - width, body.top - height, body.right + width, body.bottom + height});
+        pictures_.add(
+            *it, {body.left - width, body.top - height, body.right + width, body.bottom + height});
     }
     undrawn_scenery_.clear();
     seen_.clear();

@@ -10,12 +10,9 @@ TEST(WallOrnaments, OpenOnlyWhereAirLiesBehind) {
         int rows;
         const char* found;  // o: open, b: blind
     } cases[] = {
-        {"a tower", ".#:::::#.", 3, "o"},
-        {"a long ruin", ".:::::::::.", 3, "oo"},
-        {"a cave", "##:::::##", 3, "b"},
-        {"a cave's mouth", "..:::::##", 3, "b"},
-        {"a hill", ".#####:::#####.", 3, "b"},
-        {"a pier", "..::..", 3, ""},
+        {"a tower", ".#:::::#.", 3, "o"},      {"a long ruin", ".:::::::::.", 3, "oo"},
+        {"a cave", "##:::::##", 3, "b"},       {"a cave's mouth", "..:::::##", 3, "b"},
+        {"a hill", ".#####:::#####.", 3, "b"}, {"a pier", "..::..", 3, ""},
         {"a low passage", ".#:::::#.", 2, ""},
     };
     for (const auto& it : cases) {

@@ -96,5 +96,3 @@ if __name__ == '__main__':
         sketch = Sketch(PARTS)
         frames = pose(sketch)
         sprite('bosses', name, sketch.defs, frames, box=(-30, -24, 30, 34), speed=speed, scale=2.5)
-    # Its origin is at the blunt end, or the topmost ones would break on the lid of the hive.
-    sprite('bosses', 'spr_boss5projectile', PARTS, [[Volume(('be_sting', at(1.5, 0)), bevel=1.6)]], box=(-13, -3, 3, 3), scale=1.3)

@@ -63,14 +63,7 @@ def missiles():
     return frames
 
 
-def missile(i):
-    return [face(('c_missile_fire', at(-10, 0, 0, 1 + .4 * (i % 2), 1))), Volume(('c_missile_fins', at(0, 0)), bevel=2),
-            Volume(('c_missile', at(0, 0)), bevel=3.4)]
-
-
 if __name__ == '__main__':
     tower = (-46, -82, 46, UP)
     for name, frames, speed in (('spr_boss4', walk(), .34), ('spr_boss4swing', slam(), .5), ('spr_boss4missile', missiles(), .25)):
         sprite('bosses', name, PARTS, frames, up=UP, box=tower, speed=speed, scale=1)
-    sprite('bosses', 'spr_colossusmissile', PARTS, [missile(i) for i in range(2)], box=(-10, -4, 13, 4), speed=.3, scale=1)
-    sprite('enemies', 'spr_minicolossusmissile', PARTS, [missile(i) for i in range(2)], box=(-6, -2, 8, 2), speed=.3, scale=.62)

@@ -99,8 +99,3 @@ if __name__ == '__main__':
         sketch = Sketch(PARTS)
         frames = pose(sketch)
         sprite('bosses', name, sketch.defs, frames, box=(-28, -34, 28, 44), speed=speed, scale=1)
-    fire = []
-    for i in range(4):
-        place = at(0, 0, 0, 1 + .1 * (i % 2), 1 - .12 * (i % 2))
-        fire.append([Volume(('ea_ball', place), bevel=4, gain=.5), face(('ea_ball_hot', place))])
-    sprite('bosses', 'spr_fireprojectile', PARTS, fire, box=(-8, -5, 8, 5), speed=.3, scale=.9)

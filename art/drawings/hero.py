@@ -197,15 +197,18 @@ def dash(count=4):
 
 
 def find(count=8):
-    """Holds up what she found; the game draws it over her hands."""
+    """Leans back and thrusts up what she found; the game draws it on her fist."""
     frames = []
     for i in range(count):
         lift = .5 - .5 * cos(2 * pi * i / count)
-        frames.append(
-            wren(hip=(-.5, -18.2 - .4 * lift), lean=-2, near_foot=(-6, 0, 0), far_foot=(6, 0, 0),
-                 near_hand=(-15, -54.5 - lift), far_hand=(19, -54.5 - lift), near_elbow=1,
-                 far_elbow=-1, build=dict(upper_arm=12.5, forearm=14), cape=10 + 3 * lift,
-                 tail=-5 * lift, mouth='shout'))
+        pose = dict(hip=(-3, -16.4 - .4 * lift), lean=-13, head=-16, near_foot=(-9, 0, 0), far_foot=(6, 0, 0),
+                    near_hand=(-13, -21 - lift), far_hand=(0, 0), cape=22 + 3 * lift,
+                    tail=-12 - 5 * lift, mouth='shout')
+        frame = wren(**pose)
+        # Her arm has to pass that head: its sleeve is drawn out to the fist.
+        frame[0] = Volume(('uarm', at(3, -31, -158, 1, 1.7)), ('uarm', at(8.6, -45, -165, 1, 1.1)),
+                          ('farm', at(11.4, -55, -171)), dark=.3)
+        frames.append(frame)
     return frames
 
 

@@ -1,7 +1,8 @@
-"""Balor, the fire hulk: a walking furnace. And what he spits."""
-from math import cos, pi, sin
+"""Balor, the fire hulk: a walking furnace."""
+from math import pi, sin
 
 from art import Volume, at, face, parts, sprite
+from outlines import Sketch, outline
 from rigs import biped, walking
 
 PARTS = parts('hulks')
@@ -28,30 +29,33 @@ def balor(t, look='f_face', roar=0, stun=0):
 
 
 def fire(count=8):
-    """Burns behind and around him, in step with his own pictures."""
-    frames = []
-    for i in range(count):
-        tongues, hearts = [], []
-        for k, (x, y, size) in enumerate(((-20, 4, 1.2), (-12, -10, 1.5), (-2, -18, 1.3), (9, -16, 1.4), (19, -8, 1.2), (23, 6, 1),
-                                          (-23, 18, 1), (25, 19, .9), (-8, -22, .9), (14, -20, .9))):
-            lick = 1 + .3 * sin(2 * pi * (i / count + .37 * k))
-            place = at(x, y, 12 * sin(2 * pi * (i / count + .21 * k)) + x * .5, size, size * lick)
-            tongues.append(('f_flame', place))
-            hearts.append(('f_flame_hot', place))
-        frames.append([Volume(*tongues, bevel=3, gain=.5), face(*hearts)])
-    return frames
+    """One blaze behind him, in step with his own pictures: its tongues climb, and sparks tear off."""
+    sketch, frames = Sketch(PARTS), []
+    roots = ((-23, 16, 20), (-23, -2, 25), (-15, -14, 25), (-3, -17, 25), (9, -16, 26), (20, -7, 25), (25, 10, 22))
 
+    def blaze(colour, size, t):
+        shapes = [(colour, outline([(-12 * size, 29), (-25 * size, 17), (-23 * size, -8), (0, -22 * size), (25 * size, -6),
+                                    (27 * size, 16), (14 * size, 29)]))]
+        for k, (x, y, high) in enumerate(roots):
+            late = 2 * pi * (t + .38 * k)
+            high *= size * (.86 + .16 * sin(late))
+            spine = [(x * size + x * .1 * up + 3.4 * up * sin(5 * up - late), y - high * up, 7.4 * size * (1 - up)**.8)
+                     for up in (0, .25, .5, .75)]
+            tip = x * size + x * .1 + 3.4 * sin(5 - late), y - high, 0
+            shapes.append((colour, outline([(a - half, b) for a, b, half in spine] + [tip]
+                                           + [(a + half, b) for a, b, half in spine[::-1]] + [(x * size, y + 8)])))
+        return sketch.add(*shapes), at(0, 0)
 
-def ball(count=6):
-    frames = []
     for i in range(count):
-        tongues = []
-        for k in range(7):
-            angle = 2 * pi * (k / 7 + i / count / 7)
-            size = .34 + .1 * sin(2 * pi * (i / count + .43 * k))
-            tongues.append(('f_flame', at(6 * cos(angle), 6 * sin(angle), angle * 180 / pi + 90, size, size)))
-        frames.append([Volume(*tongues, ('f_ball', at(0, 0)), bevel=3, gain=.5), face(('f_ball_hot', at(0, 0)))])
-    return frames
+        sparks = []
+        for k, (x, y) in enumerate(((-26, -24), (-10, -34), (27, -26))):
+            age = (i / count + .37 * k) % 1
+            a, b, size = x + 2 * sin(6 * age + k), y - 9 * age, 1.9 * (1.15 - age)
+            sparks.append(('fire_l', outline([(a, b - 2.2 * size, 0), (a + size, b), (a, b + size), (a - size, b)])))
+        frames.append([Volume(blaze('fire_d', 1, i / count), (sketch.add(*sparks), at(0, 0)), flat=True),
+                       face(blaze('fire', .92, i / count)), face(blaze('fire_l', .79, i / count)),
+                       face(blaze('fire_ll', .62, i / count))])
+    return sketch.defs, frames
 
 
 if __name__ == '__main__':
@@ -61,5 +65,4 @@ if __name__ == '__main__':
             ('spr_firehulkattack', [balor(i / 8, 'f_face_roar', roar) for i, roar in enumerate((.5, 1, .9, .4))], .5),
             ('spr_firehulkhurt', [balor(0, 'f_face_hurt', stun=stun) for stun in (.9, 1, 1.1, 1)], .25)):
         sprite('enemies', name, PARTS, frames, up=UP, box=box, speed=speed, scale=1)
-    sprite('enemies', 'spr_magicfire', PARTS, fire(), box=box, speed=.4, scale=1)
-    sprite('enemies', 'spr_firehulkflame', PARTS, ball(), box=(-7, -7, 7, 7), speed=.3, scale=1)
+    sprite('enemies', 'spr_magicfire', *fire(), box=box, speed=.4, scale=1)

@@ -1,4 +1,4 @@
-"""Veziviv's machines, and what they and the bandits shoot."""
+"""Veziviv's machines."""
 from math import cos, pi, sin
 
 from art import Volume, at, face, parts, sprite, turned
@@ -53,13 +53,22 @@ def circlebot():
     return sketch.defs, frames
 
 
-def bomber(i, count=6, look='ro_lamp', tilt=0):
-    spin = cos(2 * pi * i / count * 2)
-    y = 1.2 * sin(2 * pi * i / count)
-    return [Volume(('bo_tail', at(0, y, tilt)), bevel=2), Volume(('bo_mast', at(0, y, tilt)), bevel=1),
-            Volume(('bo_blade', at(*turned(0, -18 + y, tilt), tilt, 3 + 17 * abs(spin), 1)), bevel=1, gain=.6),
-            Volume(('bo_bay', at(0, y, tilt)), bevel=2), Volume(('bo_body', at(0, y, tilt)), bevel=7),
-            *lamp(*turned(10, -5 + y, tilt), look, 1, tilt)]
+def bomber(i, count=6, look='ro_lamp_angry', tilt=0):
+    """The lid rattles under its rotor, the spout steams astern, and the next bomb hangs in the tongs."""
+    turn = 2 * pi * i / count
+    y = .9 * sin(turn)
+    body = at(0, y, tilt)
+    on_body = lambda x, down, *more: body + ' ' + at(x, down, *more)
+    steam = [('r_smoke', on_body(-22.4 - 1.2 * age, -11 - 5 * age, 0, *[1.2 + 1.2 * sin(pi * age)] * 2))
+             for age in ((i / count + k / 2) % 1 for k in range(2))]
+    lid = on_body(0, -.5 * (i % 2), 2.5 * sin(2 * turn))
+    sweep = cos(turn / 2 + .3)
+    return [Volume(*steam, bevel=1.5), Volume(('bo_spout', body), bevel=2.5), Volume(('bo_bomb', on_body(1, 7)), bevel=3),
+            Volume(('bo_tongs', body), bevel=1.2), Volume(('bo_mast', lid), bevel=1), Volume(('bo_body', body), bevel=7),
+            face(('bo_teeth', body)), Volume(('bo_lid', lid), bevel=2.5),
+            Volume(('bo_blade', lid + ' ' + at(0, -17.4, 0, sweep + (.25 if sweep > 0 else -.25), 1)), bevel=1.2, gain=.7),
+            Volume(('bo_hub', lid), bevel=1.5), *lamp(*turned(9.5, -4.6 + y, tilt), look, 1.05, tilt),
+            face(('bo_whirl', lid), see_through=.6)]
 
 
 WARRIOR = dict(neck=(2, -31), near_shoulder=(-14, -23), far_shoulder=(17, -22), near_hip=-5, far_hip=6, thigh=12, shin=11,
@@ -87,11 +96,6 @@ def warrior(t, kick=0, flash=0, look='ro_lamp', stun=0):
             Volume(('r_head', at(*body.neck, lean)), bevel=6), *lamp(ex, ey, look, 1.1, lean), Volume(('r_torso', body.torso), bevel=7),
             Volume(('r_gun', gun), bevel=4), *([face(('ro_flash', at(42 - 6 * kick, -34, 0, flash, flash)))] if flash else []),
             body.near_arm]
-
-
-def rocket(i, fins=True):
-    return [face(('rocket_fire', at(-8, 0, 0, 1 + .4 * (i % 2), 1))), Volume(('rocket_fins', at(0, 0)), bevel=1.5),
-            Volume(('rocket_body', at(0, 0)), bevel=2.5)]
 
 
 def show(name, defs, frames, box, speed=1.0, up=0, scale=1):
@@ -126,10 +130,3 @@ if __name__ == '__main__':
                                           for _ in range(2) for kick, flash in ((1, 1.5), (.7, .9), (.4, 0), (.2, 0), (0, 0))],
          stove, .5, 31)
     show('spr_robowarriorhurt', PARTS, [warrior(0, look='ro_lamp_hurt', stun=stun) for stun in (.8, 1, 1.2, 1)], stove, .25, 31)
-
-    for name, scale, box in (('spr_robowarriorbullet', .8, (-6, -2, 8, 2)), ('spr_enemyrocket', 1, (-8, -3, 10, 3))):
-        show(name, PARTS, [rocket(i) for i in range(2)], box, .3, scale=scale)
-    show('spr_bomberbomb', PARTS, [[Volume(('bomb', at(0, 0)), bevel=4), face(('bomb_mark', at(0, 0)))]], (-5, -5, 5, 5))
-    shot = [[Volume(('bullet', at(0, 0)), bevel=1.6, gain=.6), face(('bullet_hot', at(0, 0)))]]
-    for name in ('spr_enemybullet', 'spr_enemybullet2', 'spr_enemybullet3', 'spr_shieldshooterbullet'):
-        show(name, PARTS, shot, (-4, -2, 4, 2))

@@ -1,7 +1,7 @@
 """What Wren's weapons send out: swords and their arcs, bullets, bombs, mines, blades, flames, webs.
 
 Measures are half game pixels. What the game turns to its flight points right and is alike above and
-below; what it tints is nearly white.
+below; what it tints is nearly white. Azure says that a shot is hers.
 """
 import random
 from math import cos, pi, radians, sin
@@ -94,15 +94,15 @@ def arc(tier, age):
 # ---- bullets, rockets, arrows --------------------------------------------------------------------
 
 BULLET = [
-    solid(path('amber_ll', 'M-20,0 Q-9,-4.4 0,-4.4 Q9,-4.4 20,0 Q9,4.4 0,4.4 Q-9,4.4 -20,0Z'),
+    solid(path('azure', 'M-20,0 Q-9,-4.4 0,-4.4 Q9,-4.4 20,0 Q9,4.4 0,4.4 Q-9,4.4 -20,0Z'),
           bevel=3, gain=.5),
-    flat(path('white', 'M-13,0 Q0,-4 13,0 Q0,4 -13,0Z'))
+    flat(path('white', 'M-12,0 Q0,-3.2 12,0 Q0,3.2 -12,0Z'))
 ]
 
 SNIPER_BULLET = [
-    flat(path('gel_l', 'M-32,0 L0,-3.2 L0,3.2Z'), path('white', 'M-22,0 L0,-1.6 L0,1.6Z')),
-    solid(path('steel_l', 'M-6,-3.6 L8,-3.6 Q15,-2.6 18,0 Q15,2.6 8,3.6 L-6,3.6Z'),
-          bar('brass', -8, -4, -2, 4, .6), bevel=2.4)
+    flat(path('azure', 'M-32,0 L0,-3.2 L0,3.2Z'), path('white', 'M-22,0 L0,-1.6 L0,1.6Z')),
+    solid(path('azure_l', 'M-6,-3.6 L8,-3.6 Q15,-2.6 18,0 Q15,2.6 8,3.6 L-6,3.6Z'),
+          bar('azure_d', -8, -4, -2, 4, .6), bevel=2.4)
 ]
 
 CASING = [
@@ -116,10 +116,10 @@ def rocket(flicker):
         flat(path('hazard', f'M-13,-4.6 Q{-16 - long},0 -13,4.6Z'),
              path('amber_ll', f'M-13,-2.8 Q{-13 - long * .7},0 -13,2.8Z')),
         solid(
-            *(shape('coat', (-6, side * 3), (-16, side * 9.4), (-14, side * 2))
+            *(shape('azure', (-6, side * 3), (-16, side * 9.4), (-14, side * 2))
               for side in (-1, 1)), bevel=2),
         solid(bar('white', -14, -4.4, 10, 4.4, 1.4),
-              path('coat', 'M8,-4.6 Q17,-3.8 21,0 Q17,3.8 8,4.6Z'),
+              path('azure', 'M8,-4.6 Q17,-3.8 21,0 Q17,3.8 8,4.6Z'),
               bar('indigo', -4, -4.6, -1, 4.6, .4), bevel=3.6)
     ]
 
@@ -127,9 +127,9 @@ def rocket(flicker):
 ARROW = [
     solid(bar('leather_l', -17, -1, 14, 1, .4), bevel=1),
     solid(
-        *(path('coat', f'M-20,{side * 5} L-10,{side * 4.4} L-6,{side * .4} L-17,{side * .4}Z')
+        *(path('azure', f'M-20,{side * 5} L-10,{side * 4.4} L-6,{side * .4} L-17,{side * .4}Z')
           for side in (-1, 1)), bevel=1.6),
-    solid(shape('steel_l', (10, -4.4), (21, 0), (10, 4.4), (13, 0)), bevel=2)
+    solid(shape('azure_l', (10, -4.4), (21, 0), (10, 4.4), (13, 0)), bevel=2)
 ]
 
 # ---- bombs and mines -----------------------------------------------------------------------------
@@ -237,16 +237,20 @@ MINES = [mine(0, 0), mine(0, 1), mine(1, 0), mine(1, 1), mine(2, 0), mine(2, 1),
 def blade(turn):
     angle = turn * pi / 12
     return [
-        solid(star('steel_l', 0, 0, 8, 10.4, 6.6, angle), bevel=2),
-        solid(disc('steel_d', 0, 0, 4.4), bevel=2),
+        solid(star('azure_l', 0, 0, 8, 10.4, 6.6, angle), bevel=2),
+        solid(disc('azure_d', 0, 0, 4.4), bevel=2),
         flat(
-            disc('hazard_l', 0, 0, 1.7),
+            disc('white', 0, 0, 1.7),
             shape('ink', (0, 0), (3.6 * cos(angle), 3.6 * sin(angle)),
                   (2.6 * cos(angle + .6), 2.6 * sin(angle + .6))))
     ]
 
 
-SPIKE = [solid(shape('steel_l', (-32, -6), (12, -6), (32, 0), (12, 6), (-32, 6)), bevel=4)]
+SPIKE = [
+    solid(shape('azure', (-32, -6), (12, -6), (32, 0), (12, 6), (-32, 6)),
+          shape('azure_l', (12, -6), (32, 0), (12, 6), (17, 0)), bevel=4),
+    flat(line('azure_ll', 1.4, 'M-27,0 L12,0'))
+]
 
 
 def flame(step, steps=12, radius=17):
@@ -265,7 +269,7 @@ def flame(step, steps=12, radius=17):
         return shape(colour, *points)
 
     return [
-        flat(tongue('coat', 1, 0), see_through=.25),
+        flat(tongue('fire_d', 1, 0), see_through=.1),
         flat(tongue('hazard', .84, 0), see_through=.08),
         flat(tongue('amber_l', .6, 0), see_through=.01),
         flat(tongue('amber_ll', .34, 0), see_through=.01)
@@ -273,19 +277,19 @@ def flame(step, steps=12, radius=17):
 
 
 def beam(step):
-    core = (3.4, 4, 4.6, 4)[step]
+    core = (2.4, 3, 3.6, 3)[step]
     return [
-        flat(bar('lichen', -60, -8, 90, 8, 0), see_through=.55),
-        flat(bar('lichen_l', -60, -6, 90, 6, 0), see_through=.2),
+        flat(bar('azure_d', -60, -8, 90, 8, 0), see_through=.15),
+        flat(bar('azure', -60, -6, 90, 6, 0), see_through=.05),
         flat(bar('white', -60, -core, 90, core, 0), see_through=.01)
     ]
 
 
 WAVE = [
-    flat(path('lichen_l', 'M-16,-44 Q30,-30 30,0 Q30,30 -16,44 Q10,22 10,0 Q10,-22 -16,-44Z'),
-         see_through=.45),
-    flat(path('lichen_ll', 'M-9,-37 Q27,-24 27,0 Q27,24 -9,37 Q14,18 14,0 Q14,-18 -9,-37Z'),
-         see_through=.2),
+    flat(path('azure_d', 'M-16,-44 Q30,-30 30,0 Q30,30 -16,44 Q10,22 10,0 Q10,-22 -16,-44Z'),
+         see_through=.1),
+    flat(path('azure', 'M-9,-37 Q27,-24 27,0 Q27,24 -9,37 Q14,18 14,0 Q14,-18 -9,-37Z'),
+         see_through=.05),
     flat(path('white', 'M2,-27 Q24,-16 24,0 Q24,16 2,27 Q18,12 18,0 Q18,-12 2,-27Z'),
          see_through=.01)
 ]
@@ -337,7 +341,7 @@ def web(wide, high, spokes, rings, thick, turn=.2, dense=.78):
 def web_shot(form):
     size = (9, 10.5, 12, 14)[form]
     tail = (16, 20, 28, 34)[form]
-    colour = ('white', 'white', 'fur', 'crystal')[form]
+    colour = ('ice', 'ice', 'azure', 'azure')[form]
     threads = ' '.join(
         f'M0,{y} Q{-tail * .5},{y * 1.3} {-tail * (1 - abs(y) * .02):.1f},{y * .5:.1f}'
         for y in (-size * .62, -size * .2, size * .2, size * .62))
@@ -345,11 +349,11 @@ def web_shot(form):
         f'M{-size * .8},{y} Q0,{y * 2.1} {size * .86},{y}' for y in (-size * .42, 0, size * .42)
     ]
     return [
-        solid(line(colour + '_l', 1.7, threads), bevel=1),
+        solid(line('azure', 1.7, threads), bevel=1),
         solid(disc(colour + '_l', 0, 0, size, .9), bevel=5),
         flat(
             line(
-                colour + '_d' if form != 2 else 'white', 1.1, ' '.join(ball) +
+                'azure_d', 1.1, ' '.join(ball) +
                 f' M{-size * .3},{-size * .8} Q{size * .3},0 {-size * .3},{size * .8} '
                 f'M{size * .4},{-size * .7} Q{size * .9},0 {size * .4},{size * .7}'))
     ]
@@ -416,7 +420,7 @@ if __name__ == '__main__':
     save('energywave', [WAVE], box=(-6, -18, 14, 18), outline=False)
     for name, colour, size, squash in (('pistol', 'hazard', 24, .8), ('shotgun', 'hazard', 34, 1),
                                        ('assaultrifle', 'amber', 28, .7), ('rocket', 'coat', 38, 1),
-                                       ('laser', 'lichen', 22, .42)):
+                                       ('laser', 'azure', 22, .42)):
         save(name + 'flare', [flare(colour, size, step, squash) for step in range(7)], speed=1,
              outline=False)
     for form in range(4):

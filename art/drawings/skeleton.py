@@ -97,5 +97,4 @@ if __name__ == '__main__':
             ('spr_skeletonwarrior', walk, True, .72), ('spr_skeletonwarriorattack', menace, True, .72),
             ('spr_skeletonwarriorhurt', reel, True, .25)):
         sprite('enemies', name, PARTS, pose(warrior), up=30, box=(-10, -9, 10, 30), speed=speed)
-    sprite('enemies', 'spr_bone', PARTS, [[Volume(('k_bone', at(0, 0)), bevel=1.6)]], box=(-5, -3, 5, 3))
     sprite('enemies', 'spr_oldzombie', PARTS, old_walker(), up=30, box=(-10, -9, 10, 30), speed=.3)

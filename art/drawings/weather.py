@@ -5,11 +5,11 @@ from PIL import Image
 import strip
 
 
-def soft(wide, high, firm=1.25):
-    """A white spot that fades outwards, stretched to a size in texture pixels."""
+def soft(wide, high, firm=1.25, colour=(255, 255, 255)):
+    """A spot that fades outwards, stretched to a size in texture pixels."""
     y, x = np.mgrid[0:high, 0:wide]
     away = np.hypot((x + .5) / wide * 2 - 1, (y + .5) / high * 2 - 1)
-    pixels = np.full((high, wide, 4), 255, np.uint8)
+    pixels = np.full((high, wide, 4), (*colour, 0), np.uint8)
     pixels[..., 3] = np.clip(firm * (1 - away), 0, 1) * 255
     return Image.fromarray(pixels)
 
@@ -17,4 +17,5 @@ def soft(wide, high, firm=1.25):
 if __name__ == '__main__':
     strip.save('level', 'spr_rain', [soft(384, 32, 3)], (48, 4))       # drawn at a tenth to a fifth
     strip.save('level', 'spr_speck', [soft(32, 32)], (4, 4))
+    strip.save('level', 'spr_pollen', [soft(20, 20, 1.4, (170, 105, 25))], (2.5, 2.5))     # a thousand at once, adding light
     strip.save('level', 'spr_screenflash', [Image.new('RGBA', (32, 32), 'white')], (0, 0), density=1)

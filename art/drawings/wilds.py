@@ -84,4 +84,3 @@ if __name__ == '__main__':
     box = (-10, -8, 10, 32)
     for name, frames, speed in (('spr_merman', stride(), .42), ('spr_mermanattack', throw(), .5), ('spr_mermanhurt', reel(), .25)):
         sprite('enemies', name, PARTS, frames, up=32, box=box, speed=speed, scale=.7)
-    sprite('enemies', 'spr_trident', PARTS, [[Volume(('m_trident', at(-3, 0)), bevel=1.2)]], box=(-10, -2, 12, 2), scale=.7)

@@ -2,8 +2,8 @@
 
 #include "engine/log.h"
 #include "game/level/rooms/kinds_to_come.h"
-#include "game/story/ending.h"
 #include "game/level/scenery/wall_ornaments.h"
+#include "game/story/ending.h"
 
 #include <algorithm>
 #include <fstream>
@@ -383,7 +383,7 @@ private:
 
     void add_back_wall(double column, double row, int line) {
         add("obj_veskobg", column * cell_size, row * cell_size, 0, line);
-        constexpr std::string_view hides = "#OXZL=~-";
+        constexpr std::string_view hides = "#OXZLTIJ=~-";
         const Point room = file_.size();
         if (Box{0, 0, room.x, room.y}.contains({column * cell_size, row * cell_size})) {
             char& cell = plan_[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)];

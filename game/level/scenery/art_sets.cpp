@@ -32,10 +32,10 @@ using Picture = const Sprite*;
     { &spr_ict##set##one, &spr_ict##set##two, &spr_ict##set##three, &spr_ict##set##four }
 #define DECORATIONS(set) \
     { &spr_deco##set##one, &spr_deco##set##two, &spr_deco##set##three, &spr_deco##set##four }
-#define BACK_WALL(set)                                                                      \
-    {                                                                                       \
-        &spr_set##set##bg1, &spr_set##set##bg2, &spr_set##set##bg3, &spr_set##set##bg4,     \
-            &spr_set##set##bg5, &spr_set##set##bg6, &spr_set##set##bg7, &spr_set##set##bg8                                                              \
+#define BACK_WALL(set)                                                                     \
+    {                                                                                      \
+        &spr_set##set##bg1, &spr_set##set##bg2, &spr_set##set##bg3, &spr_set##set##bg4,    \
+            &spr_set##set##bg5, &spr_set##set##bg6, &spr_set##set##bg7, &spr_set##set##bg8 \
     }
 
 const BySet<std::array<Picture, 16>> ground{{

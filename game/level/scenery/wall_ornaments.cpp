@@ -38,7 +38,7 @@ struct Plan {
 
     bool air_toward(int side, int column, int row) const {
         for (int shell = 0; shell <= thickest_shell; column += side) {
-            if (is(column, row, "#OXZL"))
+            if (is(column, row, "#OXZLTIJ"))
                 ++shell;
             else if (!is(column, row, ":=~-"))
                 return true;

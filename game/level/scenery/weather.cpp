@@ -58,7 +58,7 @@ const Particle rain{
     .depth = depths::rain,
 };
 const Particle speck{
-    .sprite = &spr_speck,
+    .sprite = &spr_pollen,
     .life = {150, 200},
     .size = {0.2, 0.4},
     .speed = {1, 2},

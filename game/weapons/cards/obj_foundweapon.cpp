@@ -15,9 +15,10 @@ constexpr double beam_growth = 0.2, beam_flutter = 0.1;
 constexpr double thinnest = 6, thickest = 15;
 constexpr double beam_length = 34;
 constexpr double find_width = 180, largest_find = 6;
-constexpr double grip = 3;  // how deep it lies in her hands
+constexpr double grip = 5;        // how deep it lies in her fist,
+constexpr double fist_ahead = 9;  // which is this far ahead of her origin
 
-constexpr int glow = 0xC0E060;
+constexpr int glow = 0xFFC070;
 
 namespace {
 
@@ -72,29 +73,28 @@ constexpr Row finds[] = {
     {rm_expansion25, &spr_bow4, 4, "You have found the Final Bow!", "You found the Final Bow!"},
     {rm_level7, &spr_pistolmenu2, 0, "You have found the Charge Shot!",
      "You found the Charge Shot!", &spr_bullet},
-    {rm_level20, &spr_playerjump, 0, "You have found the Triple Jump!"},
-    {rm_level26, &spr_playerroll, 0, "You have found the Roll!"},
-    {rm_level30, &spr_playerslash, 0, "You have found a Power Upgrade!",
+    {rm_level20, &spr_foundjump, 0, "You have found the Triple Jump!"},
+    {rm_level26, &spr_foundroll, 0, "You have found the Roll!"},
+    {rm_level30, &spr_foundpower, 0, "You have found a Power Upgrade!",
      "You found a Power Upgrade!"},
-    {rm_level56, &spr_playerslash, 0, "You have found a Power Upgrade!",
+    {rm_level56, &spr_foundpower, 0, "You have found a Power Upgrade!",
      "You found a Power Upgrade!"},
-    {rm_level3plus, &spr_playerslash, 0, "You have found a Power Upgrade!",
+    {rm_level3plus, &spr_foundpower, 0, "You have found a Power Upgrade!",
      "You found a Power Upgrade!"},
-    {rm_level40plus, &spr_playerslash, 0, "You have found a Power Upgrade!",
+    {rm_level40plus, &spr_foundpower, 0, "You have found a Power Upgrade!",
      "You found a Power Upgrade!"},
-    {rm_level44, &spr_playerrun, 0, "You have found a Strength Upgrade!",
+    {rm_level44, &spr_foundstrength, 0, "You have found a Strength Upgrade!",
      "You found a Strength Upgrade!"},
-    {rm_level93, &spr_playerrun, 0, "You have found a Strength Upgrade!",
+    {rm_level93, &spr_foundstrength, 0, "You have found a Strength Upgrade!",
      "You found a Strength Upgrade!"},
-    {rm_level22plus, &spr_playerrun, 0, "You have found a Strength Upgrade!",
+    {rm_level22plus, &spr_foundstrength, 0, "You have found a Strength Upgrade!",
      "You found a Strength Upgrade!"},
-    {rm_level63plus, &spr_playerrun, 0, "You have found a Strength Upgrade!",
+    {rm_level63plus, &spr_foundstrength, 0, "You have found a Strength Upgrade!",
      "You found a Strength Upgrade!"},
-    {rm_level58, &spr_playerswim, 0, "You have found the Water Wings!",
+    {rm_level58, &spr_foundwings, 0, "You have found the Water Wings!",
      "You found the Water Wings!"},
-    {rm_level90, &spr_playerslash, 0, "You found the Emergency Button!"},
-    {rm_bonus4, &spr_playerslash, 0, "You have found the Energy Wave!",
-     "You found the Energy Wave!"},
+    {rm_level90, &spr_foundbutton, 0, "You found the Emergency Button!"},
+    {rm_bonus4, &spr_foundwave, 0, "You have found the Energy Wave!", "You found the Energy Wave!"},
 };
 
 // Measured from the view's upper left corner.
@@ -103,6 +103,13 @@ struct Places {
 };
 constexpr ByLayout<Places> places{
     {{16, 90, 125, 3}, {16, 90, 125, 3}, {20, 130, 195, 5}, {16, 90, 140, 3}}};
+
+// Where she takes hold of it: how much of its length behind its middle.
+double handle_of(const Sprite& it) {
+    if (&it == &spr_rocketlaunchermenu || &it == &spr_rocketlaunchermenu7) return 0.2;
+    const bool gun = it.size.x > 1.5 * it.size.y && &it != &spr_minemenu;
+    return gun ? 0.33 : 0;
+}
 
 }  // namespace
 
@@ -137,28 +144,26 @@ void obj_foundweapon::draw() {
         draw_sprite(spr_laserbeam, age * spr_laserbeam.speed, {view.x, view.y + at.beam},
                     {.xscale = beam_length, .yscale = beam_});
     const Sprite& hero = spr_playerfindobject;
-    draw_sprite(hero, age * hero.speed, {view.centre().x, view.y + at.hero},
+    const double fist = draw_find();
+    draw_sprite(hero, age * hero.speed, {fist - fist_ahead * at.hero_size, view.y + at.hero},
                 {.xscale = at.hero_size, .yscale = at.hero_size});
-
-    draw_find();
     draw_flash(0);
 }
 
-// Between the words and her hands.
-void obj_foundweapon::draw_find() const {
+// In the middle, between the words and her fist.
+double obj_foundweapon::draw_find() const {
     const View& view = world->view();
     const Places& at = places[layout_of(*world)];
     const auto* found = std::ranges::find(finds, here(*world), &Row::room);
-    if (found == std::end(finds)) return;
+    if (found == std::end(finds)) return view.centre().x;
     const Sprite& picture = *found->picture;
     const double top = at.text + font1.height,
-                 hands = at.hero - (spr_playerfindobject.origin.y - grip) * at.hero_size,
-                 size = std::min(largest_find, size_within({find_width, hands - top}, picture));
-    const double y = view.y + (top + hands) / 2,
-                 aside = found->beside ? picture.size.x * size / 2 : 0;
-    const bool rolls = found->picture == &spr_playerroll;
-    draw_middle(*this, picture, rolls ? age * picture.speed : found->frame,
-                {view.centre().x - aside, y}, size);
-    if (found->beside) draw_middle(*this, *found->beside, 0, {view.centre().x + aside, y}, size);
+                 fist = at.hero - (spr_playerfindobject.origin.y - grip) * at.hero_size,
+                 size = std::min(largest_find, size_within({find_width, fist - top}, picture));
+    const double y = view.y + fist - picture.size.y * size / 2, length = picture.size.x * size,
+                 x = view.centre().x - (found->beside ? length / 3 : 0);
+    draw_middle(*this, picture, found->frame, {x, y}, size);
+    if (found->beside) draw_middle(*this, *found->beside, 0, {x + length, y}, size);
     draw_headline(font1, layout_of(*world) == layout_b ? found->text_in_b : found->text, at.text);
+    return x - handle_of(picture) * length;
 }

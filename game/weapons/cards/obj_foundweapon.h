@@ -10,7 +10,7 @@ struct obj_foundweapon : Card {
     void removed() override;
 
 private:
-    void draw_find() const;
+    double draw_find() const;  // tells the x at which she takes hold of it
 
     double beam_ = 8;  // how many times its picture's height
 };

@@ -10,6 +10,8 @@ constexpr int burst = 40, closes_from = 70, first_gain = 90, next_gain = 30;
 
 constexpr double swelling = 0.2, burst_size = 16;
 constexpr double headline_below = 20, gains_below = 80, gains_step = 20, gains_left = 20;
+constexpr int stepping_aside = 20;  // frames after the burst; the first gain comes later
+constexpr double margin = 6;
 
 constexpr int glow = 0x48B4FF;
 
@@ -23,6 +25,10 @@ constexpr Explosion explosions[] = {
     {40, 49, {150, 0}},   {40, 49, {-150, 0}}, {40, 49, {0, 0}},       {79, 86, {150, 50}},
     {86, 93, {-150, 50}}, {93, 100, {0, 50}},  {100, 107, {100, -50}}, {107, 114, {-100, -50}},
 };
+
+double size_in(const Box& room, const Sprite& picture) {
+    return size_within({room.right - room.left, room.bottom - room.top}, picture);
+}
 
 }  // namespace
 
@@ -53,7 +59,12 @@ void obj_weaponchange::draw() {
     const View& view = world->view();
     const Evolution& evolution = evolution_of(weapon);
     draw_box(view.box(), black);
-    if (age >= burst) draw_rays(view.centre(), glow);
+    const auto [picture, shown] = menu_picture(weapon, form_of(weapon) - (age < burst ? 1 : 0));
+    const Box room = room_for(picture);
+    const double aside = std::clamp((age - burst) / double(stepping_aside), 0.0, 1.0);
+    const Point middle{std::lerp(view.centre().x, (room.left + room.right) / 2, aside),
+                       std::lerp(view.centre().y, (room.top + room.bottom) / 2, aside)};
+    if (age >= burst) draw_rays(middle, glow);
     auto explode = [&](bool in_front) {
         for (const Explosion& it : explosions)
             if (age >= it.from && age < it.until && (it.from == burst) == in_front) {
@@ -64,8 +75,8 @@ void obj_weaponchange::draw() {
             }
     };
     explode(false);
-    const auto [picture, shown] = menu_picture(weapon, form_of(weapon) - (age < burst ? 1 : 0));
-    draw_middle(*this, picture, shown, view.centre(), size_);
+    draw_middle(*this, picture, shown, middle,
+                std::lerp(size_, std::min(size_, size_in(room, picture)), aside));
     draw_headline(font4, evolution.headline_in(layout_of(*world)), headline_below);
     for (int i = 0; i < 3; ++i)
         if (age >= first_gain + i * next_gain && evolution.gains[i])
@@ -75,7 +86,22 @@ void obj_weaponchange::draw() {
     draw_flash(burst);
 }
 
-// On a ground of its own, as the weapon may reach below it.
+// Beside the list of gains or below it, wherever the weapon can be larger.
+Box obj_weaponchange::room_for(const Sprite& picture) const {
+    const Box view = world->view().box();
+    Box beside{view.left + margin, view.top + headline_below + 2 * font4.height,
+               view.right - margin, view.bottom - margin},
+        below = beside;
+    for (int line = 0; const char* gain : evolution_of(weapon).gains) {
+        ++line;
+        if (!gain) continue;
+        beside.left = std::max(beside.left, view.left + gains_left + font2.width(gain) + margin);
+        below.top = view.top + gains_below + line * gains_step;
+    }
+    return size_in(beside, picture) > size_in(below, picture) ? beside : below;
+}
+
+// On a ground of its own, as rays and explosions pass behind it.
 void obj_weaponchange::draw_gain(const char* text, Point at) const {
     draw_box({at.x - 4, at.y - 1, at.x + font2.width(text) + 4, at.y + font2.height + 1}, black,
              0.6);

@@ -13,6 +13,7 @@ struct obj_weaponchange : Card {
     void draw() override;
 
 private:
+    Box room_for(const Sprite&) const;
     void draw_gain(const char* text, Point at) const;
 
     double size_ = 4;  // how many times its picture's own

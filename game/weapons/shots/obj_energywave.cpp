@@ -64,6 +64,6 @@ void obj_energywave::meet(Enemy& enemy) {
 
 void obj_energywave::draw() {
     Look glowing = look();
-    glowing.additive = true;
+    glowing.additive = sprite != &spr_energywave;  // its burst; the wave would vanish in a pale sky
     draw_sprite(*sprite, frame, {x, y}, glowing);
 }
