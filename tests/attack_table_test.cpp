@@ -49,10 +49,6 @@ Enemy& crashed(Scene& scene, const char* kind) {
     it.sprite = &spr_queenbeehurt;
     return it;
 }
-// For a kind that needs its arena: only what the attack says about it is looked at, and no stun.
-template <Foe foe> Enemy& stand_in(Scene& scene, const char*) {
-    return scene.create<DummyOf<foe>>(700, 300);
-}
 
 struct Row {
     const char* kind;
@@ -95,10 +91,10 @@ const Row rows[] = {
     {"obj_minihovership",   "",     "FS FS FS .S .. FS FS FS .. FS FS FS FS FS FS"},
     {"obj_minicolossus",    "",     "FS FS FS .S .. FS FS FS .. FS FS FS FS FS FS"},
     {"obj_minicarl",        "",     "F? F? F? .? .? F? F? F? .? F? F? F? F? F? F?"},
-    {"obj_smallcarl",       "",     "F? F? F? .? .? F? F? F? .? F? F? F? F? F? F?", stand_in<Foe::smallcarl>},
-    {"obj_boss2",           "",     "F. F. F. .. .. F. F. F. .. F. F. F. F. F. F.", stand_in<Foe::boss2>},
-    {"obj_boss3",           "",     "F. F. F. .. .. F. .. F. .. F. F. F. F. F. F.", stand_in<Foe::boss3>},
-    {"obj_boss4",           "",     "F. F. F. .. .. .. .. .. .. F. .. F. F. F. F.", stand_in<Foe::boss4>},
+    {"obj_smallcarl",       "",     "F? F? F? .? .? F? F? F? .? F? F? F? F? F? F?"},
+    {"obj_boss2",           "",     "F. F. F. .. .. F. F. F. .. F. F. F. F. F. F."},
+    {"obj_boss3",           "",     "F. F. F. .. .. F. .. F. .. F. F. F. F. F. F."},
+    {"obj_boss4",           "",     "F. F. F. .. .. .. .. .. .. F. .. F. F. F. F."},
     {"obj_boss5",           "",     "F. F. F. F. .. F. F. F. .. F. F. F. F. F. F.", crashed},
     {"obj_boss5",           "",     "-- -- F. -- .. -- -- -- .. -- -- -- -- -- --"},
     {"obj_boss7",           "",     "-- -- FS -- -- -- -- -- -- -- -- -- -- -- --"},
@@ -153,19 +149,18 @@ void check(const Row& row, const Column& column, std::string_view cell,
     if (mod) mod->activated = 1;
     Instance& attack = launch(column, scene, hero);
     Enemy& enemy = row.make(scene, row.kind);
-    const bool real = !dynamic_cast<Dummy*>(&enemy), hurt = cell != "--";
+    const bool hurt = cell != "--";
     enemy.hp = 100;
     put_in_the_way(enemy, attack, column.attack);
 
     attack.step();
     EXPECT_NEAR(100 - enemy.hp, hurt ? damage_of(column, enemy) : 0, dust);
     EXPECT_TRUE(cell[0] == '?' || enemy.flashing == (cell[0] == 'F')) << "flash";
-    EXPECT_TRUE(cell[1] == '?' || !real ||
-                (enemy.stunned || enemy.swordstunned) == (cell[1] == 'S'))
+    EXPECT_TRUE(cell[1] == '?' || (enemy.stunned || enemy.swordstunned) == (cell[1] == 'S'))
         << "stun";
     const bool learns = hurt && column.damage == weapon_damage * strength;
     EXPECT_EQ(weapons[column.in_hand].xp, learns ? 1 : 0);
-    if (!mod || !real) return;
+    if (!mod) return;
 
     attack.remove();
     const double before = enemy.hp;

@@ -13,7 +13,10 @@ void obj_player::obey_buttons() {
     running_ = false;
     if (world->input.anything_pressed()) remove_all<obj_zonezoom>();
     if (!has_controls()) return end_dodge();
-    if (held) return;
+    if (held) {  // only the sword gets her out of a web
+        each<obj_swordbutton>([this](TouchButton& it) { it.act(*this); });
+        return end_dodge();
+    }
     each<TouchButton>([this](TouchButton& it) {
         if (it.is_there()) it.act(*this);
     });

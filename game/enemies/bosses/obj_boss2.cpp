@@ -1,0 +1,210 @@
+// Zave, the giant blob, and the small ones that he sends.
+#include "game/depths.h"
+#include "game/enemies/bosses/boss.h"
+#include "game/enemies/shots/spat_blobs.h"
+#include "game/enemies/small_blob.h"
+#include "game/level/effects/effects.h"
+#include "game/level/pickups/food.h"
+#include "game/level/scenery/solids.h"
+#include "game/sound.h"
+#include "game/story/rescued.h"
+#include "sprites/bosses.h"
+
+#include <utility>
+
+namespace {
+
+constexpr double falling = 0.3;
+constexpr int spits_after = 10;  // frames with full cheeks
+constexpr Point chimney{480, 5};
+constexpr Point minion_places[] = {{192, 352}, {288, 426}, {780, 360}, {704, 426}};
+constexpr double middle = 448;  // of the arena: he forms anew in the half where she is not
+constexpr Point left_half{352, 370}, right_half{608, 370};
+constexpr double price_of_a_wave = 125, pays_from = 151;  // hit points
+constexpr double minion_hp = 60, minion_plus_hp = 250;
+constexpr Point onlooker{1024, 261};  // Zudav, once it is safe
+
+const BossTraits blob{
+    .name = "Zave",
+    .body = {.foe = Foe::boss2, .sprite = spr_blobreform, .rank = Rank::boss},
+    .arena = rm_boss2,
+    .hp = 500,
+    .plus_hp = 1600,
+    .health_bar = {0, -60, 20, -50},
+    .music = mus_zave,
+    .music_of_its_death = &mus_carldead,
+    .achievement = "whdefeatboss2",
+    .achieved = &GameState::achievedboss2,
+    .dead = &GameState::boss2dead,
+    .dead_plus = &GameState::boss2deadplus,
+    // Vodo's cage.
+    .barriers = {{768, 192},
+                 {800, 192},
+                 {832, 192},
+                 {768, 160},
+                 {832, 160},
+                 {768, 128},
+                 {800, 128},
+                 {832, 128}},
+    .platforms = {{704, 320}, {736, 320}, {160, 320}, {192, 320}},
+    .back = {{64, 192}, rm_level19, {1120, 128}, 24, 23, false},
+    .on = {{896, 224}, rm_level20, {128, 416}, 24, 25, false},
+};
+
+const EnemyTraits minion{
+    .foe = Foe::smallcarl,
+    .sprite = spr_blobreform,
+    .keeps_pose = true,
+    .rank = Rank::minion,
+    .poison = 0,
+    .shock = 0,
+    .frost = 0,
+    .explode = 0,
+    .coins = rows_of_coins({2, 2, 2, 4, 3}),
+};
+
+// He spits, melts away, and drops through the chimney with four minions. Then he sits and watches.
+// Their end costs him dearly, and he begins again.
+struct obj_boss2 : Boss {
+    enum Alarm : int { barf = 1, spit, rest, melt, drop_in, form };
+    int idles_for = 150;  // frames between spitting and melting; later he has less patience
+
+    obj_boss2() : Boss(blob) {}
+
+    void created() override {
+        Boss::created();
+        y += 22;
+        face(left);
+        if (parading()) {
+            x += 32;
+            sprite = &spr_blobboss;
+            return;
+        }
+        animation = 0;
+        set_alarm(form, 30);
+        set_alarm(barf, 62);
+    }
+
+    void step() override {
+        if (!fights_on()) return;
+        turn_to_hero();
+        gravity = falling;
+        if (!touching<obj_wall>(0, 1)) return;  // he oozes past planks
+        y -= sunk_into<obj_wall>(*this);
+        vspeed = gravity = 0;
+    }
+
+    void alarm(int which) override {
+        switch (which) {
+        case form: animation = 1; break;
+        case barf:
+            play_unless_playing(*world, snd_carlbarf);
+            show(spr_blobbossattack);
+            set_alarm(spit, spits_after);
+            break;
+        case spit:
+            for (int i = 0; i < 6; ++i) create<obj_bigcarlprojectile>(x, y + 5 * i);
+            introduce();
+            set_alarm(rest, 10);
+            break;
+        case rest:
+            show(spr_blobboss);
+            if (!is_being_introduced()) set_alarm(melt, std::exchange(idles_for, 90));
+            break;
+        case melt:
+            show(spr_blobdissolve);
+            set_alarm(drop_in, 24);
+            break;
+        case drop_in: come_down_with_minions(); break;
+        default: Boss::alarm(which);
+        }
+    }
+
+    void plate_ended() override { set_alarm(rest, 1); }
+
+    void come_down_with_minions();
+
+    void lose_last_minion() {
+        if (const auto* hero = first<obj_player>()) {
+            const Point place = hero->x < middle ? right_half : left_half;
+            x = place.x;
+            y = place.y;
+        }
+        if (hp >= pays_from) hp -= price_of_a_wave;
+        sprite = &spr_blobreform;
+        frame = 2;
+        animation = 0;
+        set_alarm(form, 20);
+        set_alarm(barf, 38);
+    }
+
+    // While he falls, the view shows where he will land.
+    std::optional<Box> to_be_seen() const override {
+        return box(0, std::max(0.0, left_half.y - y));
+    }
+
+    obj_player::Blow touch(const obj_player& hero) const override {
+        obj_player::Blow blow = Boss::touch(hero);
+        if (sprite == &spr_blobreform) blow.hearts = 0;
+        return blow;
+    }
+
+    void drop_food() override { serve<obj_roastbeef>(); }
+
+    void clear_arena() override {
+        each<Enemy>([](Enemy& it) {
+            if (it.is({Foe::slime, Foe::fireslime})) it.remove();
+        });
+        world->create("obj_zudav", onlooker.x, onlooker.y);
+        if (auto* prisoner = first<obj_berafind>()) prisoner->free = true;
+    }
+};
+
+struct obj_smallcarl : SmallBlob {
+    obj_smallcarl() : SmallBlob(minion, 3, 0) {}
+
+    void created() override {
+        SmallBlob::created();
+        hp = here(*world) == rm_boss2plus ? minion_plus_hp : minion_hp;
+    }
+
+    int pause() const override { return 240; }
+
+    void drop_loot() override {
+        const double top = y - traits.drop_height;
+        play(*world, snd_explode);
+        create<obj_health>(x, top);
+        create<obj_XPorb>(x, top).Drop::fly_off(1);
+        create<obj_XPorb>(x + 7, top).Drop::fly_off(2);
+        int number = 0;
+        for (const double dx : traits.coins[coindrop_])
+            create<obj_silvercoin>(x + dx, top).fly_off(++number);
+    }
+
+    void removed() override {
+        create<obj_bigpuff>(x, y);
+        if (auto* boss = first<obj_boss2>(); boss && count<obj_smallcarl>() == 1)
+            boss->lose_last_minion();
+    }
+};
+
+void obj_boss2::come_down_with_minions() {
+    x = chimney.x;
+    y = chimney.y;
+    show(spr_blobboss);
+    for (const Point place : minion_places) create<obj_smallcarl>(place.x, place.y);
+}
+
+// It drips from the chimney, and warns of where he lands.
+struct obj_slimepuddle : Instance {
+    obj_slimepuddle() {
+        sprite = &spr_slimepuddle;
+        depth = depths::character;
+    }
+};
+
+const Named<obj_boss2> named{"obj_boss2"};
+const Named<obj_smallcarl> named_minion{"obj_smallcarl"};
+const Named<obj_slimepuddle> named_puddle{"obj_slimepuddle"};
+
+}  // namespace
