@@ -8,62 +8,18 @@
 
 namespace {
 
-// She walks to a place, faces one way and keeps firing, and strikes at whatever comes near.
-Hands hold_post(const obj_player& hero, double x, int side, bool hops, double parry_reach) {
-    Hands hands{.shoot = true};
-    if (std::abs(x - hero.x) > 4)
-        hands.side = x < hero.x ? left : right;
-    else if (hero.facing != side)
-        hands.side = side;
-    hands.jump = hero.grounded && !hero.world->input.held(Key::space) &&
-                 (hops || hero.touching<HeroBlocker>(4 * hands.side, 0));
-    hands.sword = hero.world->now % 2 == 0 &&
-                  (hero.held || hero.gap<EnemyShot>() < parry_reach || hero.gap<Spider>() < 36);
-    return hands;
-}
-
-// Beside his slab, hopping to get her gun above it.
-Hands fight_blob(const obj_player& hero) {
-    const Boss& blob = *hero.first<Boss>();
-    return hold_post(hero, blob.x == 352 ? 208 : 356, right, 360 < blob.y && blob.y < 400, 60);
-}
-
-// From the web's end, and at his brood from further than it leaps.
-Hands fight_spider(const obj_player& hero) {
-    const Boss& boss = *hero.first<Boss>();
-    const Enemy* brood = hero.nearest<Spider>();
-    const int side = (brood ? brood->x : boss.x) < hero.x ? left : right;
-    if (brood) {
-        const bool follows = std::abs(brood->x - hero.x) > 240 || hero.y > 420;
-        return hold_post(hero, hero.y < 400 ? 190 : follows ? brood->x : hero.x, side, false, 60);
-    }
-    const bool attacks =
-        boss.sprite == &spr_boss3burrow || boss.sprite == &spr_boss3idle || boss.animation == 0;
-    return hold_post(hero, attacks ? 248 : 280, side, !attacks && hero.y > 400 && boss.y < 400, 60);
-}
-
-// On the cairn she sends his fire back, and she runs from his dive.
-Hands fight_eagle(const obj_player& hero) {
-    const Boss& eagle = *hero.first<Boss>();
-    const double cairn = here(*hero.world) == rm_boss4 ? 236 : 204;
-    double post = eagle.x > 380 && eagle.y > 380 ? cairn : 384;
-    if (eagle.sprite == &spr_eagledive) post = eagle.x > 200 ? 140 : 340;
-    return hold_post(hero, post, right, false, 30);
-}
-
 // These are clumsy players, who need several tries.
 TEST(EarlyBosses, AreBeatenWithWhatSheHasByThenAndOpenTheWay) {
     const struct {
         RoomNumber arena, back, on;
         int level, gun;
-        Hands (*player)(const obj_player&);
         double in_view;  // the eagle leaves the picture, and the spider's foe keeps far from him
-    } fights[] = {{rm_boss2, rm_level19, rm_level20, 4, 6, fight_blob, 0.9},
-                  {rm_boss3, rm_level36, rm_level37, 6, 7, fight_spider, 0.8},
-                  {rm_boss4, rm_level57, rm_level58, 9, 8, fight_eagle, 0.6},
-                  {rm_boss2plus, rm_level19plus, rm_level20plus, 14, 17, fight_blob, 0.9},
-                  {rm_boss3plus, rm_level36plus, rm_level37plus, 15, 19, fight_spider, 0.8},
-                  {rm_boss4plus, rm_level57plus, rm_level58plus, 17, 19, fight_eagle, 0.6}};
+    } fights[] = {{rm_boss2, rm_level19, rm_level20, 4, 6, 0.9},
+                  {rm_boss3, rm_level36, rm_level37, 6, 7, 0.8},
+                  {rm_boss4, rm_level57, rm_level58, 9, 8, 0.6},
+                  {rm_boss2plus, rm_level19plus, rm_level20plus, 14, 17, 0.9},
+                  {rm_boss3plus, rm_level36plus, rm_level37plus, 15, 19, 0.8},
+                  {rm_boss4plus, rm_level57plus, rm_level58plus, 17, 19, 0.6}};
     for (const auto& it : fights) {
         SCOPED_TRACE(room_name(it.arena));
         FightReport fight;
@@ -75,7 +31,7 @@ TEST(EarlyBosses, AreBeatenWithWhatSheHasByThenAndOpenTheWay) {
             weapons[assaultrifle].xptolevelup = 1e6;
             set_damage(assaultrifle);
             if (it.arena != regular_twin(it.arena)) state.sword = 4, state.damagemultiplier = 1.3;
-            fight = play_fight(match, it.player, 60 * 150);
+            fight = play_fight(match, tactic_for(it.arena), 60 * 150);
             if (!fight.won) continue;
             std::vector<double> doors;
             match.hero().each<obj_warpanywhere>(

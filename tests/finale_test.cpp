@@ -55,33 +55,6 @@ struct Finale : Arena {
     }
 };
 
-// Holds the right pulpit, swings at what flies at her, and fires from leaps while nothing does.
-Hands duellist(const obj_player& hero) {
-    constexpr double pulpit = 532, beside_it = 496, on_top = 320, gallery = 384, far = 400;
-    const Boss& boss = *hero.first<Boss>();
-    const double bolt = hero.gap<obj_finalbosslaser>();
-    double seeker = far;
-    hero.each<obj_finalbossprojectile>([&](const EnemyShot& it) {
-        if (!it.tagged) seeker = std::min(seeker, hero.box().gap(it.box()));
-    });
-    const int side = boss.x < hero.x ? left : right;
-    const bool up = hero.y <= on_top;
-    const double way = (up ? pulpit : beside_it) - hero.x;
-    const bool there = std::abs(way) <= (up ? 12 : 4);
-    const bool calm =
-        std::min(seeker, bolt) >= far && boss.hspeed == 0 && std::abs(boss.x - hero.x) > 100;
-
-    Hands hands{.shoot = true};
-    if (hero.facing != side) hands.side = side;
-    if (!there) hands.side = way > 0 ? right : left;
-    const bool climbs = !up && (there || hero.y > gallery ||
-                                (hero.grounded && !hero.touching<Solid>(24 * hands.side, 1)));
-    hands.jump =
-        hero.world->now % 2 == 0 && ((climbs && hero.vsp >= 0) || (hero.grounded && there && calm));
-    hands.sword = (seeker < 24 || bolt < 34) && !hero.world->input.held(Key::x);
-    return hands;
-}
-
 TEST(Veziviv, KeepsHisTimetable) {
     Finale game(rm_finalboss);
     std::map<std::string_view, int> fired;
@@ -125,11 +98,11 @@ TEST(Veziviv, FallsToAPlayedFightAndLeavesTheWayOpen) {
     for (const RoomNumber room : {rm_finalboss, rm_finalbossplus})
         for (const int view : {0, 1, 3, 6}) {
             Finale game(room, view);
-            FightReport fight = play_fight(game, duellist);
+            FightReport fight = play_fight(game, tactic_for(room));
             for (int tries = 1; !fight.won && tries < 5; ++tries) {  // it is a close fight
                 game.run_until([&] { return state.health > 1; });
                 ASSERT_EQ(game.boss().hp, game.boss().max_hp);
-                fight = play_fight(game, duellist);
+                fight = play_fight(game, tactic_for(room));
             }
             ASSERT_TRUE(fight.won && fight.hero_in_view) << fight;
             EXPECT_GE(fight.boss_in_view, 0.9) << "view " << view;

@@ -12,85 +12,18 @@
 
 namespace {
 
-int side_of(double x, const obj_player& hero) { return x < hero.x ? left : right; }
-
-// Sits out the stingers behind the stump, lures the dive onto the open floor, steps aside and
-// fires.
-struct QueenFighter {
-    Fighter fighter{};
-
-    Hands operator()(const obj_player& hero) {
-        constexpr double cover = 464, lure = 380, aside = 290;
-        const Boss& queen = *hero.first<Boss>();
-        Hands hands = fighter(hero);
-        if (queen.sprite == &spr_queenbeehurt) return hands;
-        const bool climbs = queen.sprite == &spr_queenbeefly && queen.hspeed < 0 && queen.x < 660;
-        const double goal = queen.sprite == &spr_queenbeesting ? aside
-                            : climbs || queen.x < 520          ? std::min(lure, queen.x - 70)
-                                                               : cover;
-        return {.side = std::abs(goal - hero.x) > 4 ? side_of(goal, hero) : hero.facing == left,
-                .sword = hands.sword};
-    }
-};
-
-// Fires and sends the missiles back. Before it has her in a corner she rolls through its legs.
-struct ColossusFighter {
-    Fighter fighter{};
-
-    Hands operator()(const obj_player& hero) {
-        const Boss& tower = *hero.first<Boss>();
-        const int side = side_of(tower.x, hero);
-        const double gap = hero.gap<Boss>();
-        const bool cornered = side == right ? tower.x < 330 : tower.x > 660;
-        Hands hands = fighter(hero);
-        hands.jump = false;
-        const bool calm = hero.gap<EnemyShot>() > 70;
-        hands.side = gap < 90 && calm ? -side : hero.facing == side ? 0 : side;
-        if (cornered && (calm || gap < 10) && tower.sprite == &spr_boss4missile) {
-            hands.side = side;
-            hands.roll = gap < 10;
-        }
-        return hands;
-    }
-};
-
-// Breaks the claw; meets the ship in the middle of the dock, and strikes from its deck.
-Hands fight_hovership(const obj_player& hero) {
-    const bool even = hero.world->now % 2 == 0;
-    if (const auto* claw = hero.first<obj_boss7claw>()) {
-        const int side = side_of(claw->x, hero);
-        return {.side = side == hero.facing ? 0 : side,
-                .shoot = hero.world->now % 9 == 0,
-                .sword = even && hero.gap<obj_boss7claw>() < 30};
-    }
-    const Boss& ship = *hero.first<Boss>();
-    const double goal = ship.stunned ? ship.x : 680;
-    const bool near = std::abs(ship.x + 12 * ship.hspeed - hero.x) < 90;
-    const bool below = hero.box().bottom > ship.y;
-    return {.side = std::abs(goal - hero.x) < 8 ? 0 : side_of(goal, hero),
-            .jump = (near && below && hero.vsp >= 0 && even) ||
-                    (hero.grounded && hero.touching<HeroBlocker>(4, 0) && even),
-            .sword = even && hero.gap<Boss>() < 24};
-}
-
-using Player = std::function<Hands(const obj_player&)>;
-
 TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
     const struct {
         RoomNumber arena, back, on;
         int level, gun, sword;
-        Player player;
         double GameState::*dead;
     } fights[] = {
-        {rm_boss5, rm_level70, rm_level71, 10, 9, 2, QueenFighter{}, &GameState::boss5dead},
-        {rm_boss6, rm_level83, rm_level85, 11, 11, 3, ColossusFighter{}, &GameState::boss6dead},
-        {rm_boss7, rm_level98, rm_level99, 12, 13, 3, fight_hovership, &GameState::boss7dead},
-        {rm_boss5plus, rm_level70plus, rm_level71plus, 17, 19, 4, QueenFighter{},
-         &GameState::boss5deadplus},
-        {rm_boss6plus, rm_level83plus, rm_level85plus, 18, 20, 4, ColossusFighter{},
-         &GameState::boss6deadplus},
-        {rm_boss7plus, rm_level98plus, rm_level99plus, 19, 20, 4, fight_hovership,
-         &GameState::boss7deadplus}};
+        {rm_boss5, rm_level70, rm_level71, 10, 9, 2, &GameState::boss5dead},
+        {rm_boss6, rm_level83, rm_level85, 11, 11, 3, &GameState::boss6dead},
+        {rm_boss7, rm_level98, rm_level99, 12, 13, 3, &GameState::boss7dead},
+        {rm_boss5plus, rm_level70plus, rm_level71plus, 17, 19, 4, &GameState::boss5deadplus},
+        {rm_boss6plus, rm_level83plus, rm_level85plus, 18, 20, 4, &GameState::boss6deadplus},
+        {rm_boss7plus, rm_level98plus, rm_level99plus, 19, 20, 4, &GameState::boss7deadplus}};
     for (const auto& it : fights) {
         SCOPED_TRACE(room_name(it.arena));
         Match match(it.arena, it.level, 1);
@@ -101,7 +34,7 @@ TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
         state.sword = it.sword;
         // The quick taps of the other two players would count as dashes.
         state.dashbought = regular_twin(it.arena) == rm_boss6;
-        const FightReport fight = play_fight(match, it.player);
+        const FightReport fight = play_fight(match, tactic_for(it.arena));
         EXPECT_TRUE(fight.won && fight.hero_in_view && fight.boss_in_view >= 0.9) << fight;
         EXPECT_EQ(state.*it.dead, 1);
         std::vector<double> doors;

@@ -3,7 +3,7 @@
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/pipes.h"
 #include "game/story/obj_storyscene.h"
-#include "tests/archer.h"
+#include "tests/tank_arena.h"
 
 namespace {
 

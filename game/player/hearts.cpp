@@ -3,6 +3,7 @@
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/contact.h"
+#include "game/player/deadly_ground.h"
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/player/obj_youhavedied1.h"
@@ -61,8 +62,7 @@ void obj_player::touch_enemies() {
     if (blow && take_hit(*blow)) play(*world, snd_wrenhurt);
 }
 
-// It kills also while she is safe.
-static bool is_on_deadly_ground(const obj_player& hero) {
+bool is_on_deadly_ground(const obj_player& hero) {
     const bool drowns = state.waterwingsunlocked != 1 || is_lava_room(here(*hero.world));
     return (drowns && hero.gap<obj_watersurface>() <= deadly_distance) ||
            hero.gap<obj_spikes>() <= deadly_distance;

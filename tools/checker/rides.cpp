@@ -13,7 +13,9 @@ using Flight = std::span<const Move>;  // from one floor to the next
 class Rider {
 public:
     Rider(const Terrain& terrain, Point from, int jumps)
-        : at(from), terrain_(&terrain), jumps_(jumps) {}
+        : at(from), terrain_(&terrain), jumps_(jumps), raft_(raft_under(from)) {
+        if (raft_) seat_ = from.x - raft_->start.left;
+    }
 
     // False where she is stranded.
     bool follow(const Tape& way, bool may_stray) {
@@ -164,8 +166,8 @@ private:
 
     const Terrain* terrain_;
     int jumps_;
-    const Raft* raft_ = nullptr;  // that she stands on,
-    double seat_ = 0;             // so far from its left end
+    const Raft* raft_;  // that she stands on,
+    double seat_ = 0;   // so far from its left end
 };
 
 }  // namespace

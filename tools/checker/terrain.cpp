@@ -86,7 +86,7 @@ Terrain::Terrain(const World& world, Abilities hero, Change change)
             world.kind_name(it) == "obj_bonuslevelend")
             mark(it.box(), &Level::doors);
     });
-    add_rafts(world);
+    find_rafts(world);
     add_lanes();
 }
 
@@ -115,7 +115,8 @@ void Terrain::add_solid(const Box& box, bool holds_from_below) {
     stands.middle |= places_of(-middle_half, middle_half, box.left, box.right);
 }
 
-void Terrain::add_rafts(const World& world) {
+void Terrain::find_rafts(const World& world) {
+    rafts.clear();
     std::vector<Raft> blocks;
     world.group<obj_movingplat>().each_ever([&](Instance& it) {
         const auto& block = static_cast<const obj_movingplat&>(it);

@@ -62,11 +62,11 @@ public:
     Point size;
     Places everywhere;
     std::vector<Raft> rafts;
+    void find_rafts(const World&);  // where they are by now
 
 private:
     void mark(const Box&, Places Level::*what, double near = 0);
     void add_solid(const Box&, bool holds_from_below);
-    void add_rafts(const World&);
     void add_lanes();
 
     std::vector<Level> levels_;

@@ -1,0 +1,155 @@
+#include "game/enemies/bosses/boss.h"
+#include "game/enemies/bosses/obj_boss7claw.h"
+#include "game/enemies/creatures/spider.h"
+#include "game/enemies/shots/obj_finalbosslaser.h"
+#include "game/enemies/shots/obj_finalbossprojectile.h"
+#include "sprites/bosses.h"
+#include "tools/player/fighter.h"
+
+namespace {
+
+// She walks to a place, faces one way and keeps firing, and strikes at whatever comes near.
+Hands hold_post(const obj_player& hero, double x, int side, bool hops, double parry_reach) {
+    Hands hands{.shoot = true};
+    if (std::abs(x - hero.x) > 4)
+        hands.side = x < hero.x ? left : right;
+    else if (hero.facing != side)
+        hands.side = side;
+    hands.jump = hero.grounded && !hero.world->input.held(Key::space) &&
+                 (hops || hero.touching<HeroBlocker>(4 * hands.side, 0));
+    hands.sword = hero.world->now % 2 == 0 &&
+                  (hero.held || hero.gap<EnemyShot>() < parry_reach || hero.gap<Spider>() < 36);
+    return hands;
+}
+
+// Beside his slab, hopping to get her gun above it.
+Hands fight_blob(const obj_player& hero) {
+    const Boss& blob = *hero.first<Boss>();
+    return hold_post(hero, blob.x == 352 ? 208 : 356, right, 360 < blob.y && blob.y < 400, 60);
+}
+
+// From the web's end, and at his brood from further than it leaps.
+Hands fight_spider(const obj_player& hero) {
+    const Boss& boss = *hero.first<Boss>();
+    const Enemy* brood = hero.nearest<Spider>();
+    const int side = (brood ? brood->x : boss.x) < hero.x ? left : right;
+    if (brood) {
+        const bool follows = std::abs(brood->x - hero.x) > 240 || hero.y > 420;
+        return hold_post(hero, hero.y < 400 ? 190 : follows ? brood->x : hero.x, side, false, 60);
+    }
+    const bool attacks =
+        boss.sprite == &spr_boss3burrow || boss.sprite == &spr_boss3idle || boss.animation == 0;
+    return hold_post(hero, attacks ? 248 : 280, side, !attacks && hero.y > 400 && boss.y < 400, 60);
+}
+
+// On the cairn she sends his fire back, and she runs from his dive.
+Hands fight_eagle(const obj_player& hero) {
+    const Boss& eagle = *hero.first<Boss>();
+    const double cairn = here(*hero.world) == rm_boss4 ? 236 : 204;
+    double post = eagle.x > 380 && eagle.y > 380 ? cairn : 384;
+    if (eagle.sprite == &spr_eagledive) post = eagle.x > 200 ? 140 : 340;
+    return hold_post(hero, post, right, false, 30);
+}
+
+int side_of(double x, const obj_player& hero) { return x < hero.x ? left : right; }
+
+// Sits out the stingers behind the stump, lures the dive onto the open floor, steps aside and
+// fires.
+struct QueenFighter {
+    Fighter fighter{};
+
+    Hands operator()(const obj_player& hero) {
+        constexpr double cover = 464, lure = 380, aside = 290;
+        const Boss& queen = *hero.first<Boss>();
+        Hands hands = fighter(hero);
+        if (queen.sprite == &spr_queenbeehurt) return hands;
+        const bool climbs = queen.sprite == &spr_queenbeefly && queen.hspeed < 0 && queen.x < 660;
+        const double goal = queen.sprite == &spr_queenbeesting ? aside
+                            : climbs || queen.x < 520          ? std::min(lure, queen.x - 70)
+                                                               : cover;
+        return {.side = std::abs(goal - hero.x) > 4 ? side_of(goal, hero) : hero.facing == left,
+                .sword = hands.sword};
+    }
+};
+
+// Fires and sends the missiles back. Before it has her in a corner she rolls through its legs.
+struct ColossusFighter {
+    Fighter fighter{};
+
+    Hands operator()(const obj_player& hero) {
+        const Boss& tower = *hero.first<Boss>();
+        const int side = side_of(tower.x, hero);
+        const double gap = hero.gap<Boss>();
+        const bool cornered = side == right ? tower.x < 330 : tower.x > 660;
+        Hands hands = fighter(hero);
+        hands.jump = false;
+        const bool calm = hero.gap<EnemyShot>() > 70;
+        hands.side = gap < 90 && calm ? -side : hero.facing == side ? 0 : side;
+        if (cornered && (calm || gap < 10) && tower.sprite == &spr_boss4missile) {
+            hands.side = side;
+            hands.roll = gap < 10;
+        }
+        return hands;
+    }
+};
+
+// Breaks the claw; meets the ship in the middle of the dock, and strikes from its deck.
+Hands fight_hovership(const obj_player& hero) {
+    const bool even = hero.world->now % 2 == 0;
+    if (const auto* claw = hero.first<obj_boss7claw>()) {
+        const int side = side_of(claw->x, hero);
+        return {.side = side == hero.facing ? 0 : side,
+                .shoot = hero.world->now % 9 == 0,
+                .sword = even && hero.gap<obj_boss7claw>() < 30};
+    }
+    const Boss& ship = *hero.first<Boss>();
+    const double goal = ship.stunned ? ship.x : 680;
+    const bool near = std::abs(ship.x + 12 * ship.hspeed - hero.x) < 90;
+    const bool below = hero.box().bottom > ship.y;
+    return {.side = std::abs(goal - hero.x) < 8 ? 0 : side_of(goal, hero),
+            .jump = (near && below && hero.vsp >= 0 && even) ||
+                    (hero.grounded && hero.touching<HeroBlocker>(4, 0) && even),
+            .sword = even && hero.gap<Boss>() < 24};
+}
+
+// Holds the right pulpit, swings at what flies at her, and fires from leaps while nothing does.
+Hands duellist(const obj_player& hero) {
+    constexpr double pulpit = 532, beside_it = 496, on_top = 320, gallery = 384, far = 400;
+    const Boss& boss = *hero.first<Boss>();
+    const double bolt = hero.gap<obj_finalbosslaser>();
+    double seeker = far;
+    hero.each<obj_finalbossprojectile>([&](const EnemyShot& it) {
+        if (!it.tagged) seeker = std::min(seeker, hero.box().gap(it.box()));
+    });
+    const int side = boss.x < hero.x ? left : right;
+    const bool up = hero.y <= on_top;
+    const double way = (up ? pulpit : beside_it) - hero.x;
+    const bool there = std::abs(way) <= (up ? 12 : 4);
+    const bool calm =
+        std::min(seeker, bolt) >= far && boss.hspeed == 0 && std::abs(boss.x - hero.x) > 100;
+
+    Hands hands{.shoot = true};
+    if (hero.facing != side) hands.side = side;
+    if (!there) hands.side = way > 0 ? right : left;
+    const bool climbs = !up && (there || hero.y > gallery ||
+                                (hero.grounded && !hero.touching<Solid>(24 * hands.side, 1)));
+    hands.jump =
+        hero.world->now % 2 == 0 && ((climbs && hero.vsp >= 0) || (hero.grounded && there && calm));
+    hands.sword = (seeker < 24 || bolt < 34) && !hero.world->input.held(Key::x);
+    return hands;
+}
+
+}  // namespace
+
+Tactic tactic_for(RoomNumber arena) {
+    switch (regular_twin(arena)) {
+    case rm_boss2: return fight_blob;
+    case rm_boss3: return fight_spider;
+    case rm_boss4: return fight_eagle;
+    case rm_boss5: return QueenFighter{};
+    case rm_boss6: return ColossusFighter{};
+    case rm_boss7: return fight_hovership;
+    case rm_finalboss: return duellist;
+    default: return Fighter{};
+    }
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include "game/state/weapons.h"
+#include "tools/player/session.h"
+
+// What she does in menus, and with her weapons.
+
+void shop(Session&);  // in the open store, until she has left its screen
+void eat_what_helps(Session&, bool before_a_boss);
+void take_up(Session&, Weapon);
+Weapon weapon_for(RoomNumber);

@@ -1,0 +1,57 @@
+#pragma once
+#include "game/enemies/enemy.h"
+#include "game/enemies/shots/enemy_shot.h"
+#include "game/level/scenery/solids.h"
+#include "tools/player/hands.h"
+
+#include <functional>
+
+// Makes of what she sees what she presses.
+using Tactic = std::function<Hands(const obj_player&)>;
+
+// Of somebody who knows the trick of the boss in this arena.
+Tactic tactic_for(RoomNumber arena);
+
+// Plays by simple rules: gets level with the nearest enemy and fires, jumps over whoever comes too
+// near, and strikes at shots.
+struct Fighter {
+    double range = 170;     // between their boxes: from further away she walks up
+    double too_close = 56;  // she jumps over who comes nearer
+    int trigger = 9;        // frames from one shot to the next
+    bool with_sword = false;
+    int over = 0, down = 0;  // the side to which she is jumping over somebody, or leaving a ledge
+
+    Hands operator()(const obj_player& hero) {
+        constexpr double barrel = 20, blade = 24;  // below her origin, and before her box
+        const Enemy* enemy = hero.nearest<Enemy>();
+        if (!enemy) return {};
+        const Box body = enemy->box();
+        const int side = enemy->x < hero.x ? left : right;
+        const double gap = hero.box().gap(body), line = hero.y + barrel;
+        const bool level = body.top < line && line < body.bottom, above = body.bottom <= line;
+        const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
+        const bool fires = by_itself || hero.world->now % trigger == 0;
+
+        Hands hands;
+        if (hero.grounded) over = level && gap < too_close && enemy->hspeed * side < 0 ? side : 0;
+        if (over) {
+            hands.side = (enemy->x - hero.x) * over > 0 && level ? 0 : over;
+            hands.jump = hero.grounded || (!hero.touching<Solid>(0, 16) &&  // not onto its back
+                                           hero.box(4 * over, 16).overlaps(body));
+        } else if (!level && !above && hero.grounded) {  // off this ledge, not onto the enemy
+            if (!down) down = side;
+            if (hero.touching<HeroBlocker>(4 * down, 0)) down = -down;
+            hands.side = down;
+        } else {
+            down = 0;
+            const bool far = std::max(body.left - hero.x, hero.x - body.right) > range;
+            if (far || hero.facing != side) hands.side = side;
+            hands.jump = (above && !far) || (far && hero.touching<HeroBlocker>(4 * side, 0));
+        }
+        hands.jump = hands.jump && hero.vsp >= 0 && !hero.world->input.held(Key::space);
+        hands.shoot = !with_sword && level && hero.facing == side && fires;
+        hands.sword = hero.world->now % 2 == 0 &&
+                      (hero.held || hero.gap<EnemyShot>() < blade || (with_sword && gap < blade));
+        return hands;
+    }
+};

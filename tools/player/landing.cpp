@@ -1,0 +1,106 @@
+#include "tools/player/landing.h"
+
+#include "game/player/obj_player.h"
+#include "game/state/state.h"
+
+namespace {
+
+constexpr int longest_flight = 150, longest_steering = 72, steering_step = 3;  // frames
+constexpr int jumps_again_at[] = {0, 6, 12};       // px a frame of her fall
+constexpr double on_an_edge = 60, for_a_jump = 8;  // px that she would rather land from her aim
+
+bool has(const Places& places, int x) {
+    const auto bit = static_cast<std::size_t>(x / lattice);
+    return bit < places.size() && places[bit];
+}
+
+bool carries(const Terrain& terrain, int x, int y, int age) {
+    const Terrain::Level& level = terrain.at(y);
+    return (has(level.floor, x) && !has(level.lane, x)) ||
+           std::ranges::any_of(terrain.rafts, [&](const Raft& it) {
+               return it.start.top == y + terrain.body.bottom &&
+                      it.after(age).contains({static_cast<double>(x), it.start.top});
+           });
+}
+
+struct Try {
+    int side, steers_for, jumps, jumps_at;
+};
+
+std::optional<Tape> fly(const Terrain& terrain, Body body, const Try& it) {
+    Tape tape;
+    for (int frame = 0; frame < longest_flight && !body.lost; ++frame) {
+        const bool jump = body.jumps_used < it.jumps && body.speed >= it.jumps_at;
+        tape.push_back(body.move(terrain, frame < it.steers_for ? it.side : 0, jump));
+        if (body.stands() && body.pushed == 0 && !body.lost) return tape;
+    }
+    return std::nullopt;
+}
+
+}  // namespace
+
+Body::Body(const obj_player& hero)
+    : x(static_cast<int>(hero.x)),
+      y(static_cast<int>(hero.y)),
+      speed(static_cast<int>(hero.vsp)),
+      jumps_used(hero.grounded ? 0
+                 : hero.djump  ? 1
+                 : hero.tjump  ? 2
+                               : 3) {
+    if (state.roomstart == 1 || !(hero.invulnerable || hero.invulnerable2)) return;
+    pushed = std::max(0, hero.alarm_left(obj_player::hurt_end) - 1);
+    to = hero.invulnerable2 ? right : left;
+}
+
+Move Body::move(const Terrain& terrain, int side, bool jump) {
+    ++age;
+    if (jump) speed = -jump_speeds[std::min(jumps_used++, 2)];
+    const int step = (pushed > 0 ? to : side) * walking_speed;
+    pushed = std::max(0, pushed - 1);
+    if (!has(terrain.at(y).walls, x + step)) x += step;
+
+    jumps_used = std::max(jumps_used, 1);
+    for (const int end = y + speed; y != end; y += speed > 0 ? 1 : -1) {
+        auto bumps = [&](const Terrain::Edge& it) { return has(it.places, x); };
+        if (speed > 0 && carries(terrain, x, y, age)) jumps_used = 0;
+        if (stands() ||
+            (speed < 0 &&
+             std::ranges::any_of(terrain.bottoms(y + static_cast<int>(terrain.body.top)), bumps))) {
+            speed = 0;
+            break;
+        }
+    }
+    speed += falling_faster;
+    lost =
+        lost || y > terrain.size.y || has(terrain.at(y).deadly, x) || has(terrain.at(y).doors, x);
+    return {side, jump, {static_cast<double>(x), static_cast<double>(y)}, stands()};
+}
+
+bool Body::lands(const Terrain& terrain, int side) {
+    for (int frame = 0; frame < longest_flight && !lost && (!stands() || pushed); ++frame)
+        move(terrain, side, false);
+    return !lost;
+}
+
+std::optional<Tape> way_to_land(const Terrain& terrain, const Body& body, int jumps, Point aim) {
+    std::optional<Tape> best;
+    double least = std::numeric_limits<double>::infinity();
+    auto consider = [&](const Try& it) {
+        std::optional<Tape> tape = fly(terrain, body, it);
+        if (!tape) return;
+        const Point end = tape->back().to;
+        const bool firm = has(terrain.at(static_cast<int>(end.y)).middle, static_cast<int>(end.x));
+        const double cost = std::hypot(end.x - aim.x, end.y - aim.y) + (firm ? 0 : on_an_edge) +
+                            for_a_jump * it.jumps;
+        if (cost >= least) return;
+        least = cost;
+        best = std::move(tape);
+    };
+    for (int frames = 0; frames <= longest_steering; frames += steering_step)
+        for (const int side : {left, right}) {
+            consider({side, frames, 0, 0});
+            for (int used = body.jumps_used + 1; used <= jumps; ++used)
+                for (const int speed : jumps_again_at) consider({side, frames, used, speed});
+        }
+    return best;
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "tools/checker/reach.h"
+
+struct obj_player;
+
+// The hero's motion, foreseen a frame at a time.
+struct Body {
+    int x, y, speed;
+    int jumps_used;          // 0 while she stands
+    int pushed = 0, to = 0;  // for so many frames a hit still throws her to this side
+    int age = 0;             // frames since the terrain's rafts were found
+    bool lost = false;       // to deadly ground, or to a door
+
+    explicit Body(const obj_player&);
+    bool stands() const { return jumps_used == 0; }
+    Move move(const Terrain&, int side, bool jump);
+    bool lands(const Terrain&, int side = 0);  // she goes on so, without another jump
+};
+
+// The way down to safe ground that ends nearest to the aim; none if she is lost whatever she does.
+std::optional<Tape> way_to_land(const Terrain&, const Body&, int jumps, Point aim);

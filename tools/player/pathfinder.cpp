@@ -1,0 +1,94 @@
+#include "tools/player/pathfinder.h"
+
+#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/obj_player.h"
+#include "tools/checker/rides.h"
+#include "tools/player/landing.h"
+
+constexpr double arms_length = 80;  // px from the middle of whom she besieges
+
+static Point middle_of(const Box& box) {
+    return {(box.left + box.right) / 2, (box.top + box.bottom) / 2};
+}
+
+const Terrain& Pathfinder::terrain() {
+    long pieces = 0;
+    world_.group<AnyOf<Solid, obj_warpanywhere, obj_watersurface>>().each_ever(
+        [&](const Instance& it) { pieces += it.id; });
+    if (!terrain_ || pieces != pieces_ || abilities_ != abilities_now()) {
+        pieces_ = pieces;
+        abilities_ = abilities_now();
+        terrain_.emplace(world_, abilities_);
+    }
+    terrain_->find_rafts(world_);
+    return *terrain_;
+}
+
+std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goals) {
+    if (goals.empty()) return std::nullopt;
+    const obj_player& hero = *world_.first<obj_player>();
+    const Point from{hero.x, hero.y};
+    const Terrain& ground = terrain();
+    std::ranges::stable_sort(goals, {}, [&](const Goal& it) { return hero.box().gap(it.box); });
+    for (const int jumps : {0, abilities_.jumps}) {  // most things lie on her own floor
+        Reach reach(ground, {jumps}, {Reach::at(from)});
+        do {
+            reach.explore(1);
+            for (const Goal& it : goals) {
+                if (!reach.touches(it.box)) continue;
+                const std::optional<Tape> way = way_to(reach, it);
+                if (!way) continue;
+                TimedWay timed = time_rides(*way, from, ground, abilities_.jumps);
+                if (!timed.stranded || !timed.hands.empty())
+                    return Way{it.id, std::move(timed.hands)};
+            }
+        } while (jumps > 0 && !reach.done());
+    }
+    return std::nullopt;
+}
+
+std::optional<Tape> Pathfinder::way_to(const Reach& reach, const Goal& goal) const {
+    if (const std::optional<Point> stand = stand_for(reach, goal))
+        return reach.way_to_stand_at(*stand);
+    if (goal.manner != Goal::touch) return std::nullopt;
+    std::optional<Tape> way = reach.way_to(goal.box);
+    const bool leads_out =
+        way && !way->empty() &&
+        (terrain_->at(static_cast<int>(way->back().to.y)).doors & place_at(way->back().to.x)).any();
+    if (way && !leads_out && !can_be_survived(*way)) return std::nullopt;
+    return way;
+}
+
+std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal) const {
+    const obj_player& hero = *world_.first<obj_player>();
+    const auto [first, last] = terrain_->heights_within(goal.box);
+    const Places within = places_within(goal.box.left, goal.box.right);
+    std::optional<Point> best;
+    double least = std::numeric_limits<double>::infinity();
+    for (const auto& [y, places] : reach.standing()) {
+        if (y < first || y > last) continue;
+        const Places firm = places & within & ~terrain_->at(y).lane;
+        for (std::size_t i = firm._Find_first(); i < firm.size(); i = firm._Find_next(i)) {
+            const Point at{static_cast<double>(i) * lattice, static_cast<double>(y)};
+            const double aside = std::abs(at.x - middle_of(goal.box).x);
+            double cost = std::hypot(at.x - hero.x, at.y - hero.y);
+            if (goal.manner == Goal::besiege) cost += 4 * std::max(0.0, arms_length - aside);
+            if (cost < least) least = cost, best = at;
+        }
+    }
+    return best;
+}
+
+// A way to something in the air ends there.
+bool Pathfinder::can_be_survived(const Tape& way) const {
+    if (way.empty() || way.back().stands) return true;
+    Body body(*world_.first<obj_player>());
+    const auto ground = std::find_if(way.rbegin(), way.rend(), [](auto& it) { return it.stands; });
+    if (ground != way.rend()) {
+        body.x = static_cast<int>(ground->to.x);
+        body.y = static_cast<int>(ground->to.y);
+    }
+    for (auto it = ground.base(); it != way.end(); ++it) body.move(*terrain_, it->side, it->jump);
+    return way_to_land(*terrain_, body, abilities_.jumps, way.back().to).has_value();
+}

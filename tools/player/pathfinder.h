@@ -1,0 +1,38 @@
+#pragma once
+#include "tools/checker/reach.h"
+
+struct Goal {
+    enum Manner {
+        touch,
+        stand,   // with her body in the box
+        besiege  // the same, and rather not in its middle
+    };
+    int id;  // of the instance that she wants
+    Box box;
+    Manner manner = touch;
+};
+
+// Finds her ways in the running game, as the room checker does.
+class Pathfinder {
+public:
+    explicit Pathfinder(const World& world) : world_(world) {}
+
+    const Terrain& terrain();  // as it is now
+
+    struct Way {
+        int goal;  // its id
+        Tape tape;
+    };
+    // To the one that takes the fewest landings, from where she stands.
+    std::optional<Way> way_to_nearest(std::vector<Goal>);
+
+private:
+    std::optional<Tape> way_to(const Reach&, const Goal&) const;
+    std::optional<Point> stand_for(const Reach&, const Goal&) const;
+    bool can_be_survived(const Tape&) const;
+
+    const World& world_;
+    std::optional<Terrain> terrain_;
+    Abilities abilities_;
+    long pieces_ = 0;  // the sum of the ids of all that the terrain was made from
+};

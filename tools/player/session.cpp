@@ -1,0 +1,128 @@
+#include "tools/player/session.h"
+
+#include "game/enemies/shots/enemy_shot.h"
+#include "game/hud/touch_buttons.h"
+#include "game/player/contact.h"
+#include "game/player/deadly_ground.h"
+#include "game/state/state.h"
+#include "tools/checker/examination.h"
+
+constexpr int trigger = 15;         // frames: she taps four times a second
+constexpr double hardest_blow = 3;  // hearts
+constexpr int thrown_for = 60;      // frames after a hit in which a defeat is its doing
+constexpr int thumb = 0, finger = 1;
+constexpr Point off_the_screen{-1000, -1000};
+
+Instance* Session::find(std::string_view kind, int skipped) const {
+    Instance* found = nullptr;
+    world.group<Instance>().each([&](Instance& it) {
+        if (world.kind_name(it).ends_with(kind) && skipped-- == 0) found = &it;
+    });
+    return found;
+}
+
+void Session::play(const Hands& hands) {
+    Input& input = world.input;
+    auto hit = [&](Key key) { input.press(key), input.release(key); };
+    steer(hands.side);
+    if (hands.jump) hit(Key::space);
+    if (hands.sword) hit(Key::x);
+    if (hands.roll) hit(Key::shift);
+    const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
+    if (hands.shoot && (by_itself || world.now - last_shot_ >= trigger)) {
+        hit(Key::z);
+        last_shot_ = world.now;
+    }
+    run_frame();
+}
+
+// Her thumb slides between the buttons: two quick presses of a key would be a dash.
+void Session::steer(int side) {
+    const Instance* button = nullptr;
+    if (side < 0) button = world.first<obj_leftbutton>();
+    if (side > 0) button = world.first<obj_rightbutton>();
+    const View& view = world.view();
+    world.input.touch(
+        thumb, button ? Point{button->x - view.x, button->y - view.y} : off_the_screen, true);
+}
+
+void Session::wait(int frames) {
+    world.input.touch(thumb, off_the_screen, false);
+    while (frames-- > 0) run_frame();
+}
+
+void Session::press(Key key, int then_wait) {
+    world.input.press(key);
+    wait(1);
+    world.input.release(key);
+    wait(then_wait);
+}
+
+bool Session::tap(std::string_view kind, int skipped) {
+    constexpr int answers_within = 20;  // frames
+    const Instance* it = find(kind, skipped);
+    if (!it) return false;
+    const Box box = it->box(-world.view().x, -world.view().y);
+    for (const bool down : {true, false}) {
+        world.input.touch(finger, {(box.left + box.right) / 2, (box.top + box.bottom) / 2}, down);
+        wait(1);
+    }
+    wait(answers_within);
+    return true;
+}
+
+void Session::note(const std::string& what) {
+    stay.events.push_back(what + " in " + told(cell_of(last_place_)));
+}
+
+void Session::end_stay() {
+    stay_ended(stay);
+    ++stays;
+    stay = {.room = here(world)};
+    fired_unseen_.clear();
+}
+
+void Session::run_frame() {
+    const double health = state.health, coins = state.score, defeats = state.timesdied;
+    watch_dangers();
+    world.run_frame();
+    ++stay.frames;
+    stay.coins += static_cast<int>(std::max(0.0, state.score - coins));
+    count_hearts(health);
+    if (state.timesdied > defeats) {
+        ++stay.defeats;
+        note(world.now - last_hit_ < thrown_for ? "thrown to her defeat" : "defeated");
+    }
+    frame_ended();
+    const bool has_arrived = hero() && hero()->alarm_left(obj_player::level_banner);
+    if (has_arrived || here(world) != stay.room) end_stay();
+}
+
+// Before the frame, as a shot is gone once it has hit her.
+void Session::watch_dangers() {
+    if (!hero()) return;
+    last_place_ = {hero()->x, hero()->y};
+    double nearest = std::numeric_limits<double>::infinity();
+    hero()->each<AnyOf<HurtsOnTouch, EnemyShot>>([&](const Instance& it) {
+        const bool unseen =
+            dynamic_cast<const EnemyShot*>(&it) &&
+            fired_unseen_.try_emplace(it.id, !world.view().box().overlaps(it.box())).first->second;
+        const double gap = hero()->box().gap(it.box(it.hspeed, it.vspeed));
+        if (gap >= nearest) return;
+        nearest = gap;
+        nearest_danger_ = {world.kind_name(it), unseen};
+    });
+}
+
+void Session::count_hearts(double before) {
+    if (state.health >= before || (hero() && is_on_deadly_ground(*hero()))) return;
+    const int lost = static_cast<int>(before - state.health);
+    stay.hearts += lost;
+    stay.hearts_by_kind[nearest_danger_.kind] += lost;
+    if (nearest_danger_.unseen) {
+        stay.unseen += lost;
+        note("hit from out of view by " + nearest_danger_.kind);
+    }
+    last_hit_ = world.now;
+    if (state.health <= 1 + hardest_blow) state.health = state.maxhp;
+}

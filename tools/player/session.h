@@ -1,0 +1,57 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+#include "game/player/obj_player.h"
+#include "tools/player/hands.h"
+
+#include <functional>
+#include <map>
+
+// What became of her in one room, from coming in to leaving it or being brought back.
+struct Stay {
+    RoomNumber room = rm_start;
+    int frames = 0, boss_frames = 0;
+    int hearts = 0, unseen = 0;  // lost; and of those, to shots that were fired out of view
+    int defeats = 0;
+    int close_calls = 0;  // a hit threw her towards deadly ground, and she saved herself
+    int coins = 0;        // earned
+    std::map<std::string, int> hearts_by_kind;
+    std::vector<std::string> events;
+};
+
+// The running game, and all that a player can do to it. Its one liberty: the hearts that enemies
+// have taken are given back before they could take the last.
+class Session {
+public:
+    World world;
+    Stay stay;
+    int stays = 0;  // that have ended
+    std::function<void(const Stay&)> stay_ended = [](const Stay&) {};
+    std::function<void()> frame_ended = [] {};
+
+    const obj_player* hero() const { return world.first<obj_player>(); }  // none under a screen
+    Instance* find(std::string_view kind, int skipped = 0) const;
+
+    // Each of these takes one frame or more.
+    void play(const Hands&);
+    void wait(int frames);
+    void press(Key, int then_wait = 1);
+    bool tap(std::string_view kind, int skipped = 0);  // false if there is no such thing to tap
+
+    void note(const std::string& what);  // with the place where she is
+    void end_stay();
+
+private:
+    void run_frame();
+    void steer(int side);
+    void watch_dangers();
+    void count_hearts(double before);
+
+    struct Danger {
+        std::string kind;
+        bool unseen = false;
+    };
+    Danger nearest_danger_;
+    std::map<int, bool> fired_unseen_;  // by the shot's id
+    Point last_place_;
+    int last_shot_ = 0, last_hit_ = 0;  // frames
+};
