@@ -274,6 +274,21 @@ TEST(Water, DrownsHerUntilSheHasWings) {
         }
 }
 
+TEST(Water, CatchesAFastFallBeforeItsBottomDoes) {
+    for (int speed = 20; speed <= 60; ++speed) {
+        Scene scene;
+        scene.lay_floor();
+        const double water = floor_y - 32;
+        for (double x = 0; x < 1024; x += 32) scene.create<obj_waterfill>(x, water);
+        auto& hero = scene.hero(500);
+        hero.y -= 32 + 2;
+        hero.vsp = speed;
+        scene.run(2);
+        EXPECT_EQ(hero.box().bottom, water) << speed;
+        EXPECT_TRUE(hero.grounded) << speed;
+    }
+}
+
 TEST(BearMode, FollowsTheRoomsAndKeepsFeetOutOfTheFloor) {
     const struct {
         RoomNumber from, to;

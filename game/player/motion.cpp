@@ -133,6 +133,11 @@ void obj_player::land_or_fall(double ridden) {
         stop_after(block->box().top - body.bottom, true);
     y -= vsp;
 
+    // Shallow water catches her before its bottom does, however fast she falls.
+    if (landed && !touching<obj_waterfill>() && touching<obj_waterfill>(0, way)) {
+        vsp = way;
+        return;
+    }
     grounded = landed;
     if (!stopped) return;
     y += way;
