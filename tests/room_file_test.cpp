@@ -1,4 +1,3 @@
-#include "game/level/rooms/kinds_to_come.h"
 #include "game/level/rooms/travel.h"
 #include "tests/room_folder.h"
 
@@ -59,11 +58,6 @@ TEST_F(RoomFiles, AWayWithoutARoomBehindItStaysClosed) {
     EXPECT_TRUE(go_to_room(world, rm_level1));
     world.run_frame();
     EXPECT_EQ(here(world), rm_level1);
-}
-
-TEST(KindsToCome, AreNotMadeYet) {
-    for (const std::string_view kind : kinds_to_come)
-        EXPECT_FALSE(named_kinds().contains(kind)) << kind;
 }
 
 TEST(Rooms, HaveTheirZonesSetsAndBackdrops) {

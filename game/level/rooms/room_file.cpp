@@ -1,7 +1,6 @@
 #include "game/level/rooms/room_file.h"
 
 #include "engine/log.h"
-#include "game/level/rooms/kinds_to_come.h"
 #include "game/level/scenery/wall_ornaments.h"
 #include "game/story/ending.h"
 
@@ -258,7 +257,7 @@ RoomFile parse(RoomNumber room, bool as_twin) {
 
 // What the loader must know of a kind before it can place it. Making one has no effect on the game.
 struct Sample {
-    Maker make = nullptr;  // null for kinds to come
+    Maker make = nullptr;
     bool stands = false;
     double feet = 0;  // below its origin
 };
@@ -267,11 +266,7 @@ const Sample* sample(const std::string& kind) {
     static std::unordered_map<std::string, Sample> known;
     if (const auto at = known.find(kind); at != known.end()) return &at->second;
     const auto at = named_kinds().find(kind);
-    if (at == named_kinds().end())
-        return std::find(std::begin(kinds_to_come), std::end(kinds_to_come), kind) ==
-                       std::end(kinds_to_come)
-                   ? nullptr
-                   : &known[kind];
+    if (at == named_kinds().end()) return nullptr;
     const std::unique_ptr<Instance> made = at->second();
     return &(known[kind] = {at->second, made->stands, made->box().bottom});
 }
@@ -289,11 +284,6 @@ public:
              std::vector<Fields::Value> values = {}) {
         const Sample* known = sample(kind);
         if (!known) throw Fault{line, 1, "there is no kind \"" + kind + '"'};
-        if (!known->make) {
-            if (std::find(left_out_.begin(), left_out_.end(), kind) == left_out_.end())
-                left_out_.push_back(kind);
-            return;
-        }
         if (!values.empty()) check_fields(kind, *known, values, line);
         room_.things.push_back(
             {known->make, x, known->stands ? floor - known->feet : y, std::move(values)});
@@ -313,14 +303,6 @@ public:
         for (const OrnamentPlace& it : place_ornaments(plan_))
             add(it.open ? "obj_wallopening" : "obj_wallornament", it.column * cell_size,
                 it.row * cell_size, 0, 0);
-
-        static std::vector<bool> told(room_count);  // once is enough
-        if (!left_out_.empty() && !told[file_.number]) {
-            std::string missing;
-            for (const std::string& kind : left_out_) missing += ' ' + kind;
-            log(room_.name + " waits for" + missing);
-            told[file_.number] = true;
-        }
         return std::move(room_);
     }
 
@@ -440,7 +422,6 @@ private:
     const RoomFile& file_;
     std::vector<std::string> plan_ = file_.map;  // with its back walls marked
     Room room_;
-    std::vector<std::string> left_out_;
 };
 
 void tell(RoomNumber room, const Fault& it) {
