@@ -135,8 +135,7 @@ TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
 
     run(40);
     Enemy& other = stand("obj_fireslime", 800);
-    other.noexplosion = true;
-    other.remove();
+    other.be_wiped_out();
     EXPECT_EQ(state.fireslimeskilled, 1);
     EXPECT_EQ(count<obj_bomberbomb>(), 0);
 }
@@ -188,6 +187,16 @@ TEST_F(Creatures, TheEntHealsUpToALimit) {
     EXPECT_EQ(until(400, [&] { return ent.hp == 149; }), 300);
     run(450);
     EXPECT_EQ(ent.hp, 154);
+}
+
+TEST_F(Robots, AWarriorThatFiresAsItLandsStandsOnTheFloor) {
+    Enemy& it = stand("obj_robowarrior", 500);
+    run(58);
+    it.y -= 2;
+    it.vspeed = 12;
+    run(3);
+    ASSERT_EQ(count<obj_robowarriorbullet>(), 2);
+    EXPECT_NEAR(it.box().bottom, floor_y, dust);
 }
 
 TEST_F(Robots, TheWarriorFiresAtTheHeroAndLeavesAHopBot) {

@@ -133,29 +133,29 @@ void Enemy::drop_loot() {
     scatter_loot();
 }
 
-void Enemy::scatter_loot() {
-    if (drops_heart_) create<obj_health>(x, y - traits.drop_height);
-    create<obj_XPorb>(x, y - traits.drop_height).fly_off(1);
-    drop_coins();
+void Enemy::scatter_loot(double height) {
+    if (drops_heart_) create<obj_health>(x, y - height);
+    create<obj_XPorb>(x, y - height).fly_off(1);
+    drop_coins(y - height);
 }
 
 bool Enemy::too_many_coins() const {
     return count<obj_silvercoin>() >= (is(Rank::mini) ? mini_boss_coin_cap : coin_cap);
 }
 
-void Enemy::drop_coins() {
+void Enemy::drop_coins(double from_y) {
     if (too_many_coins()) return;
     int number = 0;
     for (const double dx : is(Rank::mini) ? mini_boss_coins : traits.coins[coindrop_])
-        create<obj_silvercoin>(x + dx, y - traits.drop_height).fly_off(++number);
+        create<obj_silvercoin>(x + dx, from_y).fly_off(++number);
     if (const auto& it = traits.treat; it && it->with_coins == coindrop_)
-        it->make(*this, {x + it->dx, y - traits.drop_height}).fly_off(it->flies_like);
+        it->make(*this, {x + it->dx, from_y}).fly_off(it->flies_like);
     if (!is(Rank::mini)) return;
     auto beside = [&](std::size_t coin) { return x + mini_boss_coins[coin - 1]; };
     if (coindrop_ == with_twin_coin)
-        create<obj_silvercoin>(beside(twin_coin), y - traits.drop_height).fly_off(twin_coin);
+        create<obj_silvercoin>(beside(twin_coin), from_y).fly_off(twin_coin);
     for (int coin = first_gem; coin < first_gem + mini_boss_gems[coindrop_]; ++coin)
-        create<obj_gem>(beside(coin), y - traits.drop_height).fly_off(coin);
+        create<obj_gem>(beside(coin), from_y).fly_off(coin);
 }
 
 void Enemy::removed() {
@@ -186,5 +186,5 @@ void Enemy::draw_ailments() {
                     {x + traits.shock_at.x + traits.shock_ahead * facing, y + traits.shock_at.y},
                     {.xscale = traits.shock_size, .yscale = traits.shock_size});
     if (poisoned) draw_sprite(spr_modpoison, frame, {x, y});
-    if (frozen && traits.ice) draw_sprite(*traits.ice, 0, {x, y}, {.angle = traits.ice_angle});
+    if (frozen && traits.ice) draw_sprite(*traits.ice, 0, {x, y});
 }

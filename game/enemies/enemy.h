@@ -10,6 +10,7 @@
 struct Drop;
 
 constexpr int frost_blue = 16711680;
+constexpr double loot_height = 35;  // above who leaves it
 
 // Something else than coins that a death leaves, after one of the ways to drop those.
 struct Treat {
@@ -47,7 +48,6 @@ struct EnemyTraits {
     int frost = 45;             // frames
     double explode = 3;         // that it takes off
     const Sprite* ice = nullptr;
-    double ice_angle = 0;
     std::array<double, 4> splinters{4, 6, 8, 10};  // how far they start to either side
     double shock_ahead = 0;                        // where the sparks show
     Point shock_at{};  // and to which they are moved, whichever way it faces
@@ -56,7 +56,6 @@ struct EnemyTraits {
     int heart_odds = 5;  // one death in so many leaves a heart; 0: none does
     CoinWays coins{};
     std::optional<Treat> treat{};
-    double drop_height = 35;
     double puff_below = 0;
 };
 
@@ -69,10 +68,10 @@ struct Enemy : HurtsOnTouch {
     bool flashing = false;  // white for one frame
     bool stunned = false, swordstunned = false, webstunned = false;
     bool frozen = false, poisoned = false, shocked = false;
-    bool noexplosion = false;  // it is wiped off the screen, and must do no harm as it goes
 
     explicit Enemy(const EnemyTraits&);
     HitResult take_hit(const Hit&);
+    virtual void be_wiped_out() { remove(); }  // without loot, and doing no harm as it goes
     bool blocks(const Hit& hit) const { return guard(hit) == HitResult::blocked; }
     bool is(Foe foe) const { return traits.foe == foe; }
     bool is(Foes foes) const { return foes.has(traits.foe); }
@@ -117,22 +116,26 @@ protected:
     void parade(int side_at_ending, int side_at_regular_ending);
     void parade();  // whichever way it faces
     bool parading() const;
-    bool sees_hero() const;  // nothing solid lies between them
-    void turn_to_hero();     // unless she is right above or below
+    bool sees_hero() const;     // nothing solid lies between them
+    bool hero_is_hurt() const;  // and still reels from it
+    int side_of_hero() const;   // right, if she is right above or below; without her, `facing`
+    void turn_to_hero();        // unless she is right above or below
 
     // For those who patrol a floor.
     void turn_at_walls(double reach);
     void turn_at_ledges(double reach, double step_down = 1);
+    void turn_where_floor_ends();  // both, as most do it: they go down a step of less than a cell
     // Who sneaks up from behind. Afterwards it looks back no more for `lock` frames.
     void turn_back_to_hero(double range, double height, int lock = 120);
     void fall_or_stand(double falling = 0.6);
     void fall_or_stand_on_any_solid(double falling = 0.6);  // on a stuck spike, too
     void walk(double speed);
+    void fly_between_walls(double speed, double reach);
 
     void show(const Sprite&);  // from its first frame, unless it is shown already
     void stop() { hspeed = vspeed = 0; }
     void lose_hp(double amount, Point at);  // and shows it
-    void scatter_loot();
+    void scatter_loot(double height = loot_height);
     bool too_many_coins() const;  // lie about already
 
     template <class T> T one_of(std::initializer_list<T> all) const {
@@ -144,5 +147,5 @@ protected:
 
 private:
     void receive(Mod);
-    void drop_coins();
+    void drop_coins(double from_y);
 };

@@ -3,6 +3,8 @@
 #include "game/level/scenery/solids.h"
 #include "game/weapons/obj_stickied.h"
 
+constexpr double usual_wall_reach = 5;
+constexpr Point usual_ledge_reach{50, 27};
 constexpr double floor_behind = 64;
 constexpr double pause_range = 50;
 constexpr int green = 32768;
@@ -41,9 +43,7 @@ void Enemy::stop_if_swordstunned() {
 }
 
 void Enemy::pause_beside_hurt_hero() {
-    const auto* hero = first<obj_player>();
-    if (hero && (hero->invulnerable || hero->invulnerable2) && gap<obj_player>() <= pause_range)
-        hspeed = 0;
+    if (hero_is_hurt() && gap<obj_player>() <= pause_range) hspeed = 0;
 }
 
 void Enemy::parade(int side_at_ending, int side_at_regular_ending) {
@@ -66,10 +66,20 @@ bool Enemy::sees_hero() const {
     return hero && !between<Solid>({x, y}, {hero->x, hero->y});
 }
 
+bool Enemy::hero_is_hurt() const {
+    const auto* hero = first<obj_player>();
+    return hero && (hero->invulnerable || hero->invulnerable2);
+}
+
+int Enemy::side_of_hero() const {
+    const auto* hero = first<obj_player>();
+    return !hero ? facing : hero->x < x ? left : right;
+}
+
 void Enemy::turn_to_hero() {
     const auto* hero = first<obj_player>();
     if (!hero || hero->x == x) return;
-    facing = hero->x < x ? left : right;
+    facing = side_of_hero();
     face(facing);
 }
 
@@ -82,6 +92,11 @@ void Enemy::turn_at_ledges(double reach, double step_down) {
     if (!touching<Ground>(0, 1)) return;
     if (facing == right && !touching<Ground>(reach, step_down)) facing = left;
     if (facing == left && !touching<Ground>(-reach, step_down)) facing = right;
+}
+
+void Enemy::turn_where_floor_ends() {
+    turn_at_walls(usual_wall_reach);
+    turn_at_ledges(usual_ledge_reach.x, usual_ledge_reach.y);
 }
 
 void Enemy::turn_back_to_hero(double range, double height, int lock) {
@@ -109,4 +124,10 @@ void Enemy::fall_or_stand_on_any_solid(double falling) { fall_onto<Solid>(*this,
 void Enemy::walk(double speed) {
     hspeed = speed * facing;
     face(facing);
+}
+
+void Enemy::fly_between_walls(double speed, double reach) {
+    walk(speed);
+    if (touching<Solid>(reach, 0)) facing = left;
+    if (touching<Solid>(-reach, 0)) facing = right;
 }

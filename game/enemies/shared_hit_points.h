@@ -52,7 +52,7 @@ inline const RoomTable hp_of_throwers{
 };
 // clang-format on
 
-// The ent and the robo warrior.
+// The ent, the robo warrior and the shield bandit.
 // clang-format off
 inline const RoomTable hp_of_giants{
     {"rm_level#", {

@@ -194,9 +194,7 @@ void obj_UI::clear_screen() {
     }
     world->sounds.stop(snd_beep);
     each<Enemy>([&](Enemy& it) {
-        if (!view.box().contains({it.x, it.y})) return;
-        it.noexplosion = true;
-        it.remove();
+        if (view.box().contains({it.x, it.y})) it.be_wiped_out();
     });
 }
 

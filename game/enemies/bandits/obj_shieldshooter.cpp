@@ -1,3 +1,4 @@
+#include "game/enemies/bandits/shield.h"
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/obj_shieldshooterbullet.h"
 #include "game/level/pickups/drops.h"
@@ -46,7 +47,7 @@ struct obj_shieldshooter : Enemy {
         stay_in_room();
         fall_or_stand_on_any_solid(falling);
         face(facing);
-        if (const auto* hero = first<obj_player>()) facing = hero->x < x ? left : right;
+        facing = side_of_hero();
         if (stunned) sprite = traits.hurt_sprite;
         stop_if_swordstunned();
         obey_frost_and_poison();
@@ -56,8 +57,7 @@ struct obj_shieldshooter : Enemy {
 
     std::optional<HitResult> guard(const Hit& hit) const override {
         if (sprite != &spr_shieldshooter) return std::nullopt;
-        const bool goes_on = hit.attack == Attack::sword || hit.attack == Attack::laser;
-        return goes_on ? HitResult::missed : HitResult::blocked;
+        return at_shield(hit);
     }
 
     void shoot() {

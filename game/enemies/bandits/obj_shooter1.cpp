@@ -50,16 +50,14 @@ struct obj_shooter1 : Enemy {
         obey_frost_and_poison();
         stop_if_swordstunned();
         parade(left, left);
-        turn_at_walls(5);
-        turn_at_ledges(50, 27);
+        turn_where_floor_ends();
         pause_beside_hurt_hero();
         stop_in_web();
     }
 
     void open_fire() {
-        const auto* hero = first<obj_player>();
-        if (!hero || frozen || swordstunned || webstunned || parading()) return;
-        facing = hero->x < x ? left : right;
+        if (!first<obj_player>() || frozen || swordstunned || webstunned || parading()) return;
+        facing = side_of_hero();
         face(facing);
         firing = true;
         show(spr_pistolbanditfire);

@@ -15,7 +15,6 @@
 
 #include <utility>
 
-constexpr double drop_height = 35;
 constexpr int gems_of_first_win = 10;
 constexpr int green = 32768, red = 255;
 
@@ -24,7 +23,7 @@ struct obj_bosspuffwithgems : Effect {
     obj_bosspuffwithgems() : Effect(spr_bosspuffwithgems) { depth = depths::smoke; }
 
     void created() override {
-        for (int i = 1; i <= gems_of_first_win; ++i) create<obj_gem>(x, y - drop_height).fly_off(i);
+        for (int i = 1; i <= gems_of_first_win; ++i) create<obj_gem>(x, y - loot_height).fly_off(i);
     }
 };
 }  // namespace
@@ -82,16 +81,16 @@ void Boss::drop_loot() {
     constexpr double orbs[] = {0, 7, -7, 12, -12, 0, 16, -17, 20, -21};
 
     play(*world, snd_explode);
-    create<obj_health>(x, y - drop_height);
+    create<obj_health>(x, y - loot_height);
     for (int i = 0; i < 10; ++i)
-        create<obj_XPorb>(x + orbs[i], y - drop_height).Drop::fly_off(i % 5 + 1);
+        create<obj_XPorb>(x + orbs[i], y - loot_height).Drop::fly_off(i % 5 + 1);
     const int ladder = world->random.whole(1, 5);
     for (int i = 0; i < 5 * ladder; ++i) {
         double start = coins[i];
         if (ladder >= 4 && i == 5) start = 11;
         if (ladder >= 4 && i == 10) start = -11;
         if (ladder == 5 && i == 15) start = 15;
-        create<obj_silvercoin>(x + start, y - drop_height).fly_off(i + 1);
+        create<obj_silvercoin>(x + start, y - loot_height).fly_off(i + 1);
     }
     drop_food();
 }

@@ -171,7 +171,7 @@ struct obj_smallcarl : SmallBlob {
     int pause() const override { return 240; }
 
     void drop_loot() override {
-        const double top = y - traits.drop_height;
+        const double top = y - loot_height;
         play(*world, snd_explode);
         create<obj_health>(x, top);
         create<obj_XPorb>(x, top).Drop::fly_off(1);

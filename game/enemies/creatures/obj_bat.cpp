@@ -1,4 +1,5 @@
 #include "game/enemies/enemy.h"
+#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
@@ -36,7 +37,6 @@ const EnemyTraits bat{
     .shock_size = 0.6,
     .heart_odds = 4,
     .coins = rows_of_coins({3, 5, 5, 9, 8}),
-    .drop_height = 0,
 };
 
 // Hangs asleep until the hero passes below. From then on it flies at her, through every wall.
@@ -71,7 +71,7 @@ struct obj_bat : Enemy {
     void fly_at_hero() {
         sprite = &spr_batfly;
         if (const auto* hero = first<obj_player>())
-            launch(std::atan2(y - hero->y, hero->x - x) / degree, movespeed);
+            launch(direction_from({x, y}, {hero->x, hero->y}), movespeed);
     }
 
     // It shatters on whatever it meets.
@@ -108,7 +108,7 @@ struct obj_bat : Enemy {
     // Nothing is left inside a wall.
     void drop_loot() override {
         play_unless_playing(*world, snd_explode);
-        if (hanging() || !touching<Solid>(0, 1)) scatter_loot();
+        if (hanging() || !touching<Solid>(0, 1)) scatter_loot(0);
     }
 
     void go_up_in_smoke() override {

@@ -70,7 +70,7 @@ struct obj_ent : Enemy {
     void swipe_at_hero() {
         if (stunned || swordstunned || alarm_left(swipe_lock) || gap<obj_player>() > swipe_range)
             return;
-        facing = first<obj_player>()->x < x ? left : right;
+        facing = side_of_hero();
         set_alarm(swipe, 1);
         set_alarm(swipe_lock, swipes_every);
     }

@@ -49,19 +49,18 @@ struct obj_firehulk : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand();
-        turn_at_walls(5);
-        turn_at_ledges(50, 27);
+        turn_where_floor_ends();
         walk(walking);
         obey_frost_and_poison();
         stop_if_swordstunned();
-        face(side_of_hero());
-        parade(side_of_hero(), left);
+        face(side_to_look());
+        parade(side_to_look(), left);
         stop_in_web();
     }
 
-    int side_of_hero() const {
+    int side_to_look() const {
         const auto* hero = first<obj_player>();
-        return !hero || hero->x == x ? facing : hero->x < x ? left : right;
+        return hero && hero->x == x ? facing : side_of_hero();
     }
 
     void alarm(int which) override {
@@ -89,7 +88,7 @@ struct obj_firehulk : Enemy {
         const bool with_twin = coindrop_ == twin_coin.with_coins && !too_many_coins();
         Enemy::drop_loot();
         if (with_twin)
-            twin_coin.make(*this, {x + twin_coin.dx, y - traits.drop_height})
+            twin_coin.make(*this, {x + twin_coin.dx, y - loot_height})
                 .fly_off(twin_coin.flies_like);
     }
 

@@ -32,7 +32,7 @@ const EnemyTraits fireslime{
 // Without hit points it holds still, beeps and blinks, and then bursts into fire.
 struct obj_fireslime : Slime {
     enum Alarm : int { fuse = own_alarms };
-    bool dying = false;
+    bool dying = false, noexplosion = false;
 
     obj_fireslime() : Slime(fireslime, spr_fireblobjump, 1) { hp = 40; }
     void set_out() override { drift({-2, 1.5, 1, 2, 3}); }
@@ -57,6 +57,10 @@ struct obj_fireslime : Slime {
         scatter_loot();
     }
 
+    void be_wiped_out() override {
+        noexplosion = true;
+        remove();
+    }
     void removed() override {
         if (!noexplosion) Enemy::removed();
     }

@@ -56,7 +56,7 @@ struct obj_ghost : Enemy {
     void chase_hero() {
         const auto* hero = first<obj_player>();
         if (!hero || gap<obj_player>() >= chasing_range) return;
-        if (stinging() && (hero->invulnerable || hero->invulnerable2)) return;
+        if (stinging() && hero_is_hurt()) return;
         const double share = flying / std::max(flying, std::hypot(hero->x - x, hero->y - y));
         const Point move = steer({(hero->x - x) * share, (hero->y - y) * share});
         x += move.x;

@@ -44,8 +44,7 @@ struct obj_skeleton : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand_on_any_solid();
-        turn_at_walls(5);
-        turn_at_ledges(50, 27);
+        turn_where_floor_ends();
         walk(walking);
         stop_if_swordstunned();
         parade(right, right);
@@ -55,9 +54,8 @@ struct obj_skeleton : Enemy {
     }
 
     void begin_throw() {
-        const auto* hero = first<obj_player>();
-        if (!hero || webstunned) return;
-        if (facing == (hero->x < x ? left : right)) show(spr_skeletonthrow);
+        if (!first<obj_player>() || webstunned) return;
+        if (facing == side_of_hero()) show(spr_skeletonthrow);
         set_alarm(let_go, wind_up_frames);
     }
 

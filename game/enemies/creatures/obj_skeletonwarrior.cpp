@@ -53,8 +53,7 @@ struct obj_skeletonwarrior : Enemy {
         fall_or_stand();
         if (touching<Ground>(0, 2)) vspeed = 0;
         walk(walking);
-        turn_at_walls(5);
-        turn_at_ledges(50, 27);
+        turn_where_floor_ends();
         stop_if_swordstunned();
         parade(left, left);
         turn_on_hero_behind();

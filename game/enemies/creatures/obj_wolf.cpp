@@ -20,8 +20,6 @@ const EnemyTraits wolf{
     .newgameplus_bonus = 12,
     .late_hp = {30, 35, 40, 40},
     .explode = 2,
-    .ice = &spr_modicemedium,
-    .ice_angle = 90,
     .splinters = {6, 12, 18, 24},
     .coins = {{{0, 2, -2, 4, -4},
                {0, 2, -2, 4, -4, -10, 6, -6, 8},
@@ -40,6 +38,11 @@ struct obj_wolf : Wolf {
         patrol();
         parade(left, right);
         stop_in_web();
+    }
+
+    void draw_ailments() override {
+        Enemy::draw_ailments();
+        if (frozen) draw_sprite(spr_modicemedium, 0, {x, y}, {.angle = 90});  // it lies on its side
     }
 };
 

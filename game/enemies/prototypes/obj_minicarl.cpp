@@ -44,7 +44,7 @@ struct obj_minicarl : SmallBlob {
     void drop_loot() override {
         play(*world, snd_explode);
         scatter_loot();
-        create<obj_XPorb>(x + second_orb_aside, y - traits.drop_height).fly_off(2);
+        create<obj_XPorb>(x + second_orb_aside, y - loot_height).fly_off(2);
         put_chest(*world, {x, box().bottom});
     }
 

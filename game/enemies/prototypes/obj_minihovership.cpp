@@ -1,7 +1,6 @@
 #include "game/enemies/enemy.h"
 #include "game/enemies/shared_hit_points.h"
 #include "game/enemies/shots/beams.h"
-#include "game/level/scenery/solids.h"
 #include "sprites/bosses.h"
 
 namespace {
@@ -47,9 +46,7 @@ struct obj_minihovership : Enemy {
     void step() override {
         die_without_hp();
         stay_in_room();
-        walk(flying);
-        if (touching<Solid>(wall_reach, 0)) facing = left;
-        if (touching<Solid>(-wall_reach, 0)) facing = right;
+        fly_between_walls(flying, wall_reach);
         stop_if_swordstunned();
         parade();
         stop_in_web();

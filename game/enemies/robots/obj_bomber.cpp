@@ -2,7 +2,6 @@
 #include "game/enemies/shared_hit_points.h"
 #include "game/enemies/shots/obj_bomberbomb.h"
 #include "game/level/pickups/food.h"
-#include "game/level/scenery/solids.h"
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 
@@ -46,9 +45,7 @@ struct obj_bomber : Enemy {
     void step() override {
         die_without_hp();
         stay_in_room();
-        walk(flying);
-        if (touching<Solid>(wall_reach, 0)) facing = left;
-        if (touching<Solid>(-wall_reach, 0)) facing = right;
+        fly_between_walls(flying, wall_reach);
         stop_if_swordstunned();
         obey_frost_and_poison();
         parade();

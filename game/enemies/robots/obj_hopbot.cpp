@@ -59,7 +59,7 @@ struct obj_hopbot : Enemy {
     }
 
     void watch_hero() {
-        if (const auto* hero = first<obj_player>()) facing = hero->x < x ? left : right;
+        facing = side_of_hero();
         face(facing);
     }
 

@@ -54,8 +54,7 @@ struct obj_robowarrior : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand();
-        turn_at_walls(5);
-        turn_at_ledges(50, 27);
+        turn_where_floor_ends();
         if (!firing) walk(walking);
         stop_if_swordstunned();
         parade(left, left);
@@ -85,6 +84,7 @@ struct obj_robowarrior : Enemy {
 
     void fire() {
         firing = true;
+        fall_or_stand();  // stopped in the floor that it has just hit, it would never come out
         stop();
         show(spr_robowarriorattack);
         play_unless_playing(*world, snd_rocket);
