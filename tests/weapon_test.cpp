@@ -6,6 +6,8 @@
 #include "game/level/scenery/smash.h"
 #include "game/weapons/obj_sword.h"
 #include "game/weapons/shots/obj_bullet.h"
+#include "sprites/set1.h"
+#include "sprites/set2.h"
 #include "tests/armed.h"
 
 namespace {
@@ -144,6 +146,26 @@ TEST_F(Armed, ASwingSmashesDecorationsIntoPrizes) {
         EXPECT_EQ(scene.count<obj_XPorb>(), it.orbs);
         EXPECT_EQ(scene.count<obj_decoparts>(), 6);
         attack.remove_all<AnyOf<Pickup, obj_decoparts, Dummy>>();
+    }
+}
+
+TEST(Smash, APrizeAppearsAwayFromAWall) {
+    struct Case {
+        const Sprite& picture;
+        int choice;
+        double wall, prize;  // from the decoration
+    };
+    for (const Case& it : {Case{spr_deco2one, 0, 32, -6}, Case{spr_deco2one, 0, -32, 36},
+                           Case{spr_deco2one, 1, 32, 6}, Case{spr_deco2one, 1, -32, 26},
+                           Case{spr_deco1two, 3, -32, 20}, Case{spr_deco1three, 0, -32, 10},
+                           Case{spr_deco1two, 3, 96, 16}}) {
+        Scene scene;
+        scene.create<obj_wall>(500 + it.wall, 300);
+        scene.run(1);
+        scene.create<obj_deco1>(500, 300).sprite = &it.picture;
+        smash_decoration(scene.create<Dummy>(516, 316), it.choice);
+        ASSERT_TRUE(scene.first<Pickup>());
+        EXPECT_EQ(scene.first<Pickup>()->x, 500 + it.prize);
     }
 }
 

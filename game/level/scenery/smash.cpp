@@ -23,6 +23,8 @@ enum Prize { nothing, coin, orb, heart, gem };
 struct Breakable {
     const Sprite* picture;
     std::array<Prize, 5> prizes;  // by the attack's choice
+
+    Prize prize(int choice) const { return prizes[static_cast<std::size_t>(choice)]; }
 };
 constexpr Breakable by_sword[] = {
     {&spr_deco1two, {coin, orb, heart, gem}},   {&spr_deco1three, {coin, orb, heart, gem}},
@@ -48,8 +50,15 @@ constexpr Breakable by_claws_in_berazone11[] = {
     {&spr_deco8three, {orb, gem, coin, gem}},
 };
 
-constexpr double middle = 16, off_a_wall = 10;
-constexpr double sword_hop = 4, claw_hop = 5;
+// Where a prize appears, from the decoration's x, and how fast it hops up.
+struct Toss {
+    double in_the_open, wall_right, wall_left;
+    double hop;
+};
+constexpr Toss clawed{0, -10, 10, 5}, slashed{16, 6, 26, 4}, slashed_gem{16, -6, 36, 4};
+constexpr double first_set_nearer = 16;  // to a wall on the left
+
+constexpr double middle = 16;
 constexpr double piece = 15;
 constexpr Point pieces[] = {{0, -10}, {2, -10}, {-2, -10}, {0, -8}, {0, -12}, {0, -12}};
 constexpr Point tank_bursts_at{10, 20}, tank_piece{15, 30};
@@ -68,12 +77,11 @@ const Breakable* row_of(const Decoration& it, std::span<const Breakable> table) 
     return row == table.end() ? nullptr : &*row;
 }
 
-void drop(const Breakable& row, int choice, const Decoration& from, double dx, double hop) {
-    const Prize prize = row.prizes[static_cast<std::size_t>(choice)];
+void drop(Prize prize, const Decoration& from, const Toss& toss) {
     const bool wall_left = from.touching<Solid>(-32, 0), wall_right = from.touching<Solid>(32, 0);
     if (prize == nothing || (wall_left && wall_right)) return;
-    const double aside = wall_right ? -off_a_wall : wall_left ? off_a_wall : 0;
-    create(prize, from, {from.x + dx + aside, from.y}).vspeed = -hop;
+    const double dx = wall_right ? toss.wall_right : wall_left ? toss.wall_left : toss.in_the_open;
+    create(prize, from, {from.x + dx, from.y}).vspeed = -toss.hop;
 }
 
 // It falls into pieces that show this part of its picture.
@@ -98,7 +106,11 @@ void smash_decoration(const Instance& attack, int choice) {
     auto* met = attack.touching<Decoration>();
     const Breakable* row = met ? row_of(*met, by_sword) : nullptr;
     if (!row) return;
-    drop(*row, choice, *met, middle, sword_hop);
+    const Prize prize = row->prize(choice);
+    Toss toss = prize == gem ? slashed_gem : slashed;
+    if (met->sprite == &spr_deco1two || met->sprite == &spr_deco1three)
+        toss.wall_left -= first_set_nearer;
+    drop(prize, *met, toss);
     shatter(*met);
 }
 
@@ -112,7 +124,7 @@ void claw_decorations(const Instance& swipe, int choice) {
         if (it->sprite == &spr_deco6three)  // its gem just lies there, walls or not
             create(gem, *it, {it->x + middle, it->y});
         else
-            drop(*row, choice, *it, 0, claw_hop);
+            drop(row->prize(choice), *it, clawed);
         shatter(*it);
     }
 }
