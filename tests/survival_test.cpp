@@ -136,6 +136,12 @@ TEST(Survival, ThePrizeIsKeptWithOrWithoutAGameService) {
         arena.hold(Key::right, 30);  // through the gems, to the blade gun
         for (int taps = 0; taps < 500 && !arena.first<obj_player>(); ++taps)
             arena.tap(Point{200, 120});
+        const GameState playing = std::exchange(state, {});
+        load_game();  // as if the game were closed here
+        EXPECT_EQ(weapons[bladegun].owned, 1);
+        EXPECT_EQ(weapons[bladegun].finalfound, 1);
+        state = playing;
+
         const double coins = state.score;
         arena.put_wren(round3.exit);
         arena.run(2);

@@ -3,6 +3,7 @@
 #include "game/depths.h"
 #include "game/level/rooms/rooms.h"
 #include "game/player/obj_player.h"
+#include "game/state/saves.h"
 #include "game/weapons/cards/obj_foundweapon.h"
 #include "game/weapons/pictures.h"
 #include "sprites/cards.h"
@@ -83,6 +84,7 @@ struct WeaponFind : Find {
         if (weapon != sniperrifle || !is_final()) weapons[weapon].owned = 1;
         take_in_hand(weapon);
         Find::collect();
+        if (here(*world) == rm_survival3) save_all();  // or it would take 150 waves to win it again
     }
 
     void removed() override {
