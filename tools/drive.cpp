@@ -4,6 +4,7 @@
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
+#include "game/state/weapons.h"
 #include "tools/pictures.h"
 
 #include <cstdlib>
@@ -90,6 +91,14 @@ double number(const std::string& text) {
 double& value_named(const std::string& name) {
     if (double* value = find_value(name)) return *value;
     stop("the game has no value called " + name);
+}
+
+// A weapon that is put in her hand replaces the one that she holds.
+void set(double& value, double to) {
+    value = to;
+    for (int weapon = 0; weapon < weapon_count; ++weapon)
+        if (&value == &weapons[weapon].equipped && to == 1)
+            take_in_hand(static_cast<Weapon>(weapon));
 }
 
 // "right 0-240, space 60"
@@ -244,8 +253,8 @@ int main(int count, char** arguments) {
     world.random.seed(options.seed);
     world.shown_view = options.layout;
     load_game();
-    for (const auto& [name, value] : options.set) value_named(name) = value;
     world.create<obj_player>(0, 0);  // as if she came from the title
+    for (const auto& [name, value] : options.set) set(value_named(name), value);
     state.warpfrommap = 1;
     if (!go_to_room(world, static_cast<RoomNumber>(room))) return 1;
     world.run_frame();
