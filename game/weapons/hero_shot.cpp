@@ -6,6 +6,7 @@
 #include "game/weapons/charge_shot.h"
 
 constexpr double lost_beyond = 200;  // px outside the room
+constexpr double grid = 2;           // px
 
 HeroShot::HeroShot(const ShotTraits& traits) : traits(traits), weapon_(traits.weapon) {
     sprite = &traits.sprite;
@@ -62,6 +63,11 @@ Hit HeroShot::as_she_faces(Hit hit, const Enemy& enemy) const {
 
 bool HeroShot::at_raised_shield(const Enemy& enemy) const {
     return enemy.is(Foe::shieldshooter) && enemy.blocks(hit_on(enemy));
+}
+
+void HeroShot::snap_to_grid() {
+    x = grid * std::round(x / grid);
+    y = grid * std::round(y / grid);
 }
 
 bool HeroShot::far_outside_room() const {

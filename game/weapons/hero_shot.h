@@ -59,6 +59,7 @@ protected:
     // The shield shooter's, which ends even a shot that can hurt nobody any more.
     bool at_raised_shield(const Enemy&) const;
 
+    void snap_to_grid();
     bool far_outside_room() const;  // who can't come back from there removes itself
 
     std::optional<Weapon> weapon_;

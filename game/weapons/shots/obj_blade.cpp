@@ -8,7 +8,6 @@
 
 constexpr double flying_speed = 10, lift = 0.3;
 constexpr int life = 130, splinter_life = 10, hits_every = 3;  // frames
-constexpr double grid = 2;
 constexpr double charged_up = 8, charged_left_facing_right = 8, charged_left_facing_left = 16;
 constexpr int last_bounce = 5, veterans_last_bounce = 3;
 constexpr double veteran = 16;                      // the hero's level, not the gun's
@@ -32,8 +31,7 @@ obj_blade::obj_blade() : HeroShot(blade) { gravity = -lift; }
 
 void obj_blade::created() {
     HeroShot::created();
-    x = grid * std::round(x / grid);
-    y = grid * std::round(y / grid);
+    snap_to_grid();
     hspeed = flying_speed * facing;
     set_alarm(0, life);
     if (!big) return;

@@ -11,7 +11,7 @@ namespace {
 
 constexpr double flying_speed = 8;
 constexpr int life = 240;  // frames
-constexpr double grid = 2, charged_ahead = 32;
+constexpr double charged_ahead = 32;
 constexpr double crushed_within = 5;  // px of a moving block
 constexpr int sparks = 3;
 
@@ -50,8 +50,8 @@ void obj_spikegunspike::created() {
     HeroShot::created();
     const auto* hero = first<obj_player>();
     fired_from_ = hero ? hero->x : x;
-    x = std::round(x / grid) * grid + (big ? charged_ahead * facing : 0);
-    y = std::round(y / grid) * grid;
+    snap_to_grid();
+    if (big) x += charged_ahead * facing;
     xscale = (big ? charged : 1) * facing;
     foothold_ = create<Foothold>(x, y);
     set_alarm(0, life);
