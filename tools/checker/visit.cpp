@@ -63,6 +63,7 @@ void VisitedRoom::remove_what_stops_her() {
 
 void VisitedRoom::remove_enemies() {
     first<obj_player>()->remove_all<Enemy>();
+    first<obj_player>()->remove_all<Enemy>();  // the hop bots that robo warriors have just left
     remove_what_stops_her();
 }
 
