@@ -11,12 +11,14 @@
 #include <filesystem>
 #include <iomanip>
 #include <iostream>
+#include <malloc.h>
 
 namespace {
 
 constexpr const char* usage = R"(tools/journey regular|plus|survival|bear|expansion [options]
   --saves DIR      where its saves are; without it a new game begins. plus needs a finished regular
   --seed 7         for the game's random numbers
+  --from rm_level9 skips the rooms before that one; she has what the saves give her
   --pictures DIR   saves one of every room, and of the place where she gets stuck
 It plays through keys and touches alone. The hearts that enemies take are counted and given back.
 )";
@@ -31,12 +33,13 @@ constexpr std::pair<std::string_view, const char*> buttons[] = {
 constexpr int second = 60, minute = 60 * second;
 constexpr int title_ready = 130, portrait_at = 5 * second;  // frames
 constexpr int longest_stay = 12 * minute;                   // or wave
-constexpr int most_defeats = 20;                            // in one room
+constexpr int most_stays = 25;  // in one room
 
 struct Options {
     std::string mode, button;
     std::filesystem::path saves, pictures;
     unsigned seed = 0;
+    int from = rm_start;
 };
 
 std::optional<Options> read(const std::vector<std::string>& words) {
@@ -48,12 +51,14 @@ std::optional<Options> read(const std::vector<std::string>& words) {
         const std::string& value = words[i + 1];
         if (words[i] == "--saves")
             options.saves = std::filesystem::absolute(value);
+        else if (words[i] == "--from")
+            options.from = room_number(value);
         else if (words[i] == "--pictures")
             options.pictures = std::filesystem::absolute(value);
         else if (words[i] != "--seed" || !(std::istringstream(value) >> options.seed))
             return std::nullopt;
     }
-    if (options.mode.empty()) return std::nullopt;
+    if (options.mode.empty() || options.from < 0) return std::nullopt;
     return options;
 }
 
@@ -78,7 +83,7 @@ public:
         const auto scenes =
             std::ranges::count_if(all_talks(), [](const Talk& it) { return scene_seen(it.scene); });
         std::cout << R"({"mode": ")" << options_.mode << R"(", "ended": )" << std::boolalpha
-                  << mishap.empty() << R"(, "rooms": )" << defeats_in_.size() << R"(, "minutes": )"
+                  << mishap.empty() << R"(, "rooms": )" << stays_in_.size() << R"(, "minutes": )"
                   << game_.world.now / minute << R"(, "defeats": )" << defeats_ << R"(, "scenes": )"
                   << scenes << "}\n";
         return mishap.empty();
@@ -93,11 +98,16 @@ private:
         game_.wait(title_ready);
         game_.tap(options_.button);
         if (here(world) == rm_start) return "the mode does not start";
+        if (options_.from != rm_start) {
+            state.warpfrommap = 1;
+            go_to_room(world, static_cast<RoomNumber>(options_.from));
+            game_.wait(1);
+        }
         Traveller traveller(game_);
         while (here(world) != rm_start) {
             traveller.play_on();
             if (world.first<obj_closedway>()) return "the way is closed";
-            if (defeats_in_[game_.stay.room] >= most_defeats) return "defeated again and again";
+            if (stays_in_[game_.stay.room] > most_stays) return "she comes here again and again";
             if (frames_without_progress() > longest_stay) return "she does not get on";
         }
         return {};
@@ -112,7 +122,7 @@ private:
 
     void tell(const Stay& it) {
         if (it.room == rm_start) return;
-        defeats_in_[it.room] += it.defeats;
+        ++stays_in_[it.room];
         defeats_ += it.defeats;
         earned_ += it.coins;
         const Weapon weapon = weapon_in_hand();
@@ -145,7 +155,7 @@ private:
     const Options options_;
     Session game_;
     std::optional<Camera> camera_;
-    std::map<RoomNumber, int> defeats_in_;  // every room that she was in
+    std::map<RoomNumber, int> stays_in_;  // every room that she was in
     int defeats_ = 0, earned_ = 0;
     std::pair<int, int> progress_;  // stays, and waves
     int progress_at_ = 0;
@@ -159,6 +169,10 @@ int main(int count, char** arguments) {
         std::cout << usage;
         return count == 2 && std::string_view(arguments[1]) == "--help" ? 0 : 2;
     }
+    // Every search for a way takes megabytes, and fetching them anew would take half of the time.
+    constexpr int plenty = 1 << 25;
+    mallopt(M_MMAP_THRESHOLD, plenty);
+    mallopt(M_TRIM_THRESHOLD, 32 * plenty);
     std::filesystem::current_path(SOURCE_FOLDER);
     if (!set_save_folder(options->saves)) return 1;
     return Journey(*options).play() ? 0 : 1;

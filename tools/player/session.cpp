@@ -72,7 +72,8 @@ bool Session::tap(std::string_view kind, int skipped) {
 }
 
 void Session::note(const std::string& what) {
-    stay.events.push_back(what + " in " + told(cell_of(last_place_)));
+    const std::string event = what + " in " + told(cell_of(last_place_));
+    if (!std::ranges::count(stay.events, event)) stay.events.push_back(event);
 }
 
 void Session::end_stay() {

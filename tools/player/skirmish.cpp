@@ -14,6 +14,11 @@ constexpr double bears_range = 120;            // from where he goes for somebod
 constexpr int patience = 240, suspicion = 60;  // frames without an effect
 constexpr int rocket_warning = 10;             // frames
 
+constexpr Foes flyers{Foe::bat, Foe::ghost};
+constexpr Foes come_by_themselves =
+    flyers + Foes{Foe::enemy2, Foe::minispider, Foe::slime, Foe::fireslime, Foe::hopbot};
+
+bool is_about_to_burst(const Enemy& it) { return it.is(Foe::fireslime) && it.hp <= 0; }
 bool is_bear() { return state.beramode == 1; }
 int side_of(const Instance& it, const obj_player& hero) { return it.x < hero.x ? left : right; }
 
@@ -40,7 +45,7 @@ bool comes_at(const obj_player& hero, const EnemyShot& it, int frames, double ma
 bool can_step(const obj_player& hero, const Terrain& terrain, int side) {
     Body body(hero);
     body.move(terrain, side, false);
-    return body.stands() && !body.lost;
+    return body.x != Body(hero).x && body.stands() && !body.lost;
 }
 
 }  // namespace
@@ -55,9 +60,12 @@ const Enemy* Skirmish::opponent(const obj_player& hero) {
     double nearest = is_bear() ? bears_range : range;
     hero.each<Enemy>([&](const Enemy& it) {
         const double gap = hero.box().gap(it.box());
-        if (gap >= nearest || is_given_up(it) || !hero.world->view().box().overlaps(it.box()))
+        if (gap >= nearest || (is_given_up(it) && !is_about_to_burst(it)) ||
+            !hero.world->view().box().overlaps(it.box()))
             return;
-        if (gap > blade && !line_to(hero, it, is_bear() ? 0 : hop)) return;
+        if (gap > blade && !line_to(hero, it, is_bear() ? 0 : hop) &&
+            !(it.is(flyers) && it.speed() > 0 && gap < hop))
+            return;
         nearest = gap;
         found = &it;
     });
@@ -78,8 +86,11 @@ Hands Skirmish::fight(const obj_player& hero, const Enemy& enemy, const Terrain&
                              : effort.in_vain > suspicion && gap > leaps_from / 2 &&
                                    !enemy.is(Foe::shieldshooter));
     Hands hands = in_passing(hero);
-    if ((hero.facing != side || closes_in) && can_step(hero, terrain, side)) hands.side = side;
-    if (above && gap > blade) hands.jump = true;
+    if (hero.facing != side || (closes_in && can_step(hero, terrain, side))) hands.side = side;
+    if (above && gap > blade)
+        hands.jump = !enemy.is(come_by_themselves) || effort.in_vain > suspicion;
+    if (is_about_to_burst(enemy))
+        hands = {.side = gap < hop && can_step(hero, terrain, -side) ? -side : 0};
     if (shielded && gap < leaps_from) hands.side = side, hands.jump = true;
     if (hands.jump) {
         Body body(hero);

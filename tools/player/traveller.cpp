@@ -1,6 +1,7 @@
 #include "tools/player/traveller.h"
 
 #include "game/enemies/bosses/boss.h"
+#include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/decorations.h"
 #include "game/menus/shop/obj_dadozastoremenu.h"
 #include "game/player/bear.h"
@@ -11,6 +12,7 @@
 
 constexpr int reads_for = 20;            // frames, between taps on a scene or a card
 constexpr int longest_hesitation = 150;  // frames before a jump
+constexpr double clear_of_doors = 72;  // px: nearer, a hit would throw her through
 constexpr double within_swing = 12;      // px between the boxes
 
 void Traveller::play_on() {
@@ -59,7 +61,7 @@ Hands Traveller::decide(const obj_player& hero) {
 
 Hands Traveller::on_the_ground(const obj_player& hero) {
     visit_.aim.reset();
-    if (!hero.touching<obj_movingplat>(0, 1)) {
+    if (!hero.touching<obj_movingplat>(0, 1) && hero.gap<obj_warpanywhere>() > clear_of_doors) {
         if (const Enemy* enemy = visit_.skirmish.opponent(hero)) {
             drop_way();
             Hands hands = visit_.skirmish.fight(hero, *enemy, paths_.terrain());
@@ -85,10 +87,8 @@ void Traveller::find_a_landing(const obj_player& hero) {
                                                 visit_.aim.value_or(Point{hero.x, hero.y}));
     if (!way) return;
     visit_.way.assign(way->begin(), way->end());
-    if (Body idle = body; body.pushed > 0 && !idle.lands(terrain)) {
-        ++game_.stay.close_calls;
+    if (Body idle = body; body.pushed > 0 && !idle.lands(terrain))
         game_.note("nearly thrown to her defeat");
-    }
 }
 
 // Who stands on a raft is carried, and her way does not say where to.
