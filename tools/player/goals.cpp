@@ -59,6 +59,10 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
         if (searches || dynamic_cast<const Find*>(&it))
             goals.push_back({it.id, grown(it.box(), -inset)});
     });
+    world.group<Talker>().each([&](const Instance& it) {
+        if (const Talk* talk = talk_of(it); talk && !scene_seen(talk->scene) && room != rm_dadoza)
+            goals.push_back({it.id, it.box(), Goal::stand});
+    });
     if (!searches) return goals;
     world.group<Enemy>().each_ever([&](const Instance& it) {
         const auto& enemy = static_cast<const Enemy&>(it);

@@ -5,6 +5,7 @@
 #include "game/story/talks.h"
 #include "game/survival/obj_survivalcontrol.h"
 #include "game/weapons/cards/evolutions.h"
+#include "tools/checker/examination.h"
 #include "tools/pictures.h"
 #include "tools/player/traveller.h"
 
@@ -77,6 +78,9 @@ public:
         if (!mishap.empty()) {
             game_.note("STUCK: " + mishap);
             std::cerr << room_name(game_.stay.room) << ": " << game_.stay.events.back() << '\n';
+            game_.world.group<Enemy>().each([this](const Instance& it) {
+                game_.stay.events.push_back(told(game_.world.kind_name(it), {it.x, it.y}));
+            });
             take_picture("stuck");
             game_.end_stay();
         }

@@ -89,7 +89,7 @@ void Session::run_frame() {
     world.run_frame();
     ++stay.frames;
     stay.coins += static_cast<int>(std::max(0.0, state.score - coins));
-    count_hearts(health);
+    if (here(world) != rm_start) count_hearts(health);  // the title has a hero of its own
     if (state.timesdied > defeats) {
         ++stay.defeats;
         note(world.now - last_hit_ < thrown_for ? "thrown to her defeat" : "defeated");

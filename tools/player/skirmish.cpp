@@ -8,11 +8,11 @@ namespace {
 
 constexpr double barrel = 20;                  // px below her origin
 constexpr double range = 190, blade = 22;      // px between their boxes
-constexpr double hop = 90;                     // px that a jump lifts her gun
+constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
 constexpr double leaps_from = 48;              // px between their boxes
 constexpr double bears_range = 120;            // from where he goes for somebody
 constexpr int patience = 240, suspicion = 60;  // frames without an effect
-constexpr int rocket_warning = 10;             // frames
+constexpr int rocket_warning = 10, longest_hop = 60;           // frames
 
 constexpr Foes flyers{Foe::bat, Foe::ghost};
 constexpr Foes come_by_themselves =
@@ -63,7 +63,7 @@ const Enemy* Skirmish::opponent(const obj_player& hero) {
         if (gap >= nearest || (is_given_up(it) && !is_about_to_burst(it)) ||
             !hero.world->view().box().overlaps(it.box()))
             return;
-        if (gap > blade && !line_to(hero, it, is_bear() ? 0 : hop) &&
+        if (gap > blade && !line_to(hero, it, is_bear() ? 0 : it.is(come_by_themselves) ? hop : double_hop) &&
             !(it.is(flyers) && it.speed() > 0 && gap < hop))
             return;
         nearest = gap;
@@ -74,7 +74,9 @@ const Enemy* Skirmish::opponent(const obj_player& hero) {
 
 Hands Skirmish::fight(const obj_player& hero, const Enemy& enemy, const Terrain& terrain) {
     Effort& effort = efforts_[enemy.id];
-    effort.in_vain = enemy.hp < effort.least_hp ? 0 : effort.in_vain + 1;
+    const int now = hero.world->now, since = now - std::exchange(effort.last_frame, now),
+              spent = since <= longest_hop ? since : 1;
+    effort.in_vain = enemy.hp < effort.least_hp ? 0 : effort.in_vain + spent;
     effort.least_hp = std::min(effort.least_hp, enemy.hp);
 
     const int side = side_of(enemy, hero);
@@ -92,6 +94,7 @@ Hands Skirmish::fight(const obj_player& hero, const Enemy& enemy, const Terrain&
     if (is_about_to_burst(enemy))
         hands = {.side = gap < hop && can_step(hero, terrain, -side) ? -side : 0};
     if (shielded && gap < leaps_from) hands.side = side, hands.jump = true;
+    hopped_for_ = hands.jump && !shielded ? enemy.id : 0;
     if (hands.jump) {
         Body body(hero);
         body.move(terrain, hands.side, true);
@@ -111,6 +114,12 @@ Hands Skirmish::in_passing(const obj_player& hero) const {
     hero.each<EnemyShot>(
         [&](const EnemyShot& it) { hands.sword = hands.sword || comes_at(hero, it, 3, 8); });
     return hands;
+}
+
+bool Skirmish::hops_higher(const obj_player& hero) {
+    if (hero.grounded || hero.vsp < 0) return false;
+    const Instance* it = hero.world->find(std::exchange(hopped_for_, 0));
+    return it && hero.djump && it->box().bottom < hero.y + barrel;
 }
 
 bool Skirmish::must_hop(const obj_player& hero) const {
@@ -133,7 +142,8 @@ Goal Skirmish::approach(const obj_player& hero, const Enemy& it) const {
         return it.x + side * std::max(0.0, far - stride);
     };
     const bool walks = it.touching<Solid>(0, 2) || is_bear();
+    const double below = it.is(flyers) ? 1.5 * hop : walks ? -4 : double_hop - 2 * barrel;
     return {it.id,
-            {free_to(left), body.bottom - 8, free_to(right), body.bottom + (walks ? -4 : hop / 2)},
+            {free_to(left), body.bottom - 8, free_to(right), body.bottom + below},
             Goal::besiege};
 }

@@ -11,6 +11,7 @@ public:
     Hands fight(const obj_player&, const Enemy&, const Terrain&);
     Hands in_passing(const obj_player&) const;  // what she can do without leaving her way
     bool must_hop(const obj_player&) const;     // over a rocket
+    bool hops_higher(const obj_player&);        // at the top of a hop that fell short
 
     Goal approach(const obj_player&, const Enemy&) const;
     bool is_given_up(const Enemy& it) const;
@@ -19,7 +20,9 @@ public:
 private:
     struct Effort {
         double least_hp = 1e9;
+        int last_frame = 0;
         int in_vain = 0;  // frames since it was last brought lower
     };
     std::map<int, Effort> efforts_;  // by id
+    int hopped_for_ = 0;             // an id
 };

@@ -53,6 +53,10 @@ Hands Traveller::decide(const obj_player& hero) {
         ++game_.stay.boss_frames;
         return visit_.boss_tactic(hero);
     }
+    if (visit_.skirmish.hops_higher(hero)) {
+        drop_way();
+        return {.jump = true};
+    }
     if (is_off_her_way(hero)) drop_way();
     if (hero.grounded && Body(hero).pushed == 0) return on_the_ground(hero);
     if (visit_.way.empty() && !hero.grounded) find_a_landing(hero);
@@ -63,6 +67,7 @@ Hands Traveller::on_the_ground(const obj_player& hero) {
     visit_.aim.reset();
     if (!hero.touching<obj_movingplat>(0, 1) && hero.gap<obj_warpanywhere>() > clear_of_doors) {
         if (const Enemy* enemy = visit_.skirmish.opponent(hero)) {
+            if (!visit_.way.empty()) --visit_.tries[visit_.goal];  // that was no failure
             drop_way();
             Hands hands = visit_.skirmish.fight(hero, *enemy, paths_.terrain());
             hands.jump = hands.jump || visit_.skirmish.must_hop(hero);
