@@ -12,6 +12,7 @@
 constexpr int most_tries = 6;           // ways that she sets out on for one thing
 constexpr int loses_heart_at = 2;       // defeats in a room: then she only wants to get through
 constexpr int looks_again_after = 30;   // frames
+constexpr int strolls_every = 2;        // times that she finds nothing to do
 constexpr double watches_within = 200;  // px: there she waits for loot to come down
 constexpr double inset = 2;             // px: she must really touch it
 
@@ -45,6 +46,16 @@ void Traveller::choose_way(const obj_player& hero) {
     visit_.rests_until = game_.world.now + looks_again_after;
     visit_.tries.clear();
     visit_.skirmish.forgive();
+    if (++visit_.at_a_loss % strolls_every == 0 && set_out({somewhere_near(hero)}, most_tries))
+        visit_.rests_until = 0;
+}
+
+// From another place, another way may be found.
+Goal Traveller::somewhere_near(const obj_player& hero) {
+    constexpr double farthest = 256, size = 48;
+    const double x = hero.x + whims_.real(-farthest, farthest),
+                 y = hero.y + whims_.real(-farthest, farthest);
+    return {0, grown({x, y, x, y}, size), Goal::stand};
 }
 
 std::vector<Goal> Traveller::spoils(const obj_player& hero) {

@@ -9,10 +9,10 @@
 #include "tools/pictures.h"
 #include "tools/player/traveller.h"
 
+#include <malloc.h>
 #include <filesystem>
 #include <iomanip>
 #include <iostream>
-#include <malloc.h>
 
 namespace {
 
@@ -34,7 +34,7 @@ constexpr std::pair<std::string_view, const char*> buttons[] = {
 constexpr int second = 60, minute = 60 * second;
 constexpr int title_ready = 130, portrait_at = 5 * second;  // frames
 constexpr int longest_stay = 12 * minute;                   // or wave
-constexpr int most_stays = 25;  // in one room
+constexpr int most_stays = 25;                              // in one room
 
 struct Options {
     std::string mode, button;

@@ -12,7 +12,7 @@ struct Stay {
     int frames = 0, boss_frames = 0;
     int hearts = 0, unseen = 0;  // lost; and of those, to shots that were fired out of view
     int defeats = 0;
-    int coins = 0;        // earned
+    int coins = 0;  // earned
     std::map<std::string, int> hearts_by_kind;
     std::vector<std::string> events;
 };

@@ -6,13 +6,13 @@
 
 namespace {
 
-constexpr double barrel = 20;                  // px below her origin
-constexpr double range = 190, blade = 22;      // px between their boxes
-constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
-constexpr double leaps_from = 48;              // px between their boxes
-constexpr double bears_range = 120;            // from where he goes for somebody
-constexpr int patience = 240, suspicion = 60;  // frames without an effect
-constexpr int rocket_warning = 10, longest_hop = 60;           // frames
+constexpr double barrel = 20;                         // px below her origin
+constexpr double range = 190, blade = 22;             // px between their boxes
+constexpr double hop = 90, double_hop = 170;          // px that they lift her gun
+constexpr double leaps_from = 48;                     // px between their boxes
+constexpr double bears_range = 120;                   // from where he goes for somebody
+constexpr int patience = 240, suspicion = 60;         // frames without an effect
+constexpr int rocket_warning = 10, longest_hop = 60;  // frames
 
 constexpr Foes flyers{Foe::bat, Foe::ghost};
 constexpr Foes come_by_themselves =
@@ -63,7 +63,11 @@ const Enemy* Skirmish::opponent(const obj_player& hero) {
         if (gap >= nearest || (is_given_up(it) && !is_about_to_burst(it)) ||
             !hero.world->view().box().overlaps(it.box()))
             return;
-        if (gap > blade && !line_to(hero, it, is_bear() ? 0 : it.is(come_by_themselves) ? hop : double_hop) &&
+        if (gap > blade &&
+            !line_to(hero, it,
+                     is_bear()                   ? 0
+                     : it.is(come_by_themselves) ? hop
+                                                 : double_hop) &&
             !(it.is(flyers) && it.speed() > 0 && gap < hop))
             return;
         nearest = gap;

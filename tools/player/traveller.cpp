@@ -12,7 +12,8 @@
 
 constexpr int reads_for = 20;            // frames, between taps on a scene or a card
 constexpr int longest_hesitation = 150;  // frames before a jump
-constexpr double clear_of_doors = 72;  // px: nearer, a hit would throw her through
+constexpr double clear_of_doors = 72;    // px: nearer, a hit would throw her through
+constexpr double beyond = 64;            // px behind whom she leaps over
 constexpr double within_swing = 12;      // px between the boxes
 
 void Traveller::play_on() {
@@ -58,7 +59,14 @@ Hands Traveller::decide(const obj_player& hero) {
         return {.jump = true};
     }
     if (is_off_her_way(hero)) drop_way();
-    if (hero.grounded && Body(hero).pushed == 0) return on_the_ground(hero);
+    const Body body(hero);
+    if (hero.grounded && body.pushed == 0) return on_the_ground(hero);
+    if (hero.grounded && hero.touching<HeroBlocker>(lattice * body.to, 0) &&
+        hero.touching<Enemy>()) {  // he pins her to the wall
+        drop_way();
+        visit_.aim = {hero.x - body.to * beyond, hero.y};
+        return {.jump = true, .sword = true};
+    }
     if (visit_.way.empty() && !hero.grounded) find_a_landing(hero);
     return follow_way(hero);
 }
@@ -71,10 +79,8 @@ Hands Traveller::on_the_ground(const obj_player& hero) {
             drop_way();
             Hands hands = visit_.skirmish.fight(hero, *enemy, paths_.terrain());
             hands.jump = hands.jump || visit_.skirmish.must_hop(hero);
-            constexpr double beyond = 64;  // she jumps to a side only to get behind him
-            visit_.aim = {hands.jump && hands.side ? enemy->x + beyond * hands.side : hero.x,
-                          hero.y};
-            if (!enemy->is(Foe::shieldbandit)) visit_.aim->x = hero.x;
+            const bool leaps_over = hands.jump && enemy->is(Foe::shieldbandit);
+            visit_.aim = {leaps_over ? enemy->x + beyond * hands.side : hero.x, hero.y};
             return hands;
         }
     }

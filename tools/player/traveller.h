@@ -26,7 +26,7 @@ private:
         std::optional<Move> last_move;
         std::optional<Point> aim;  // where she meant to land
         int goal = 0;
-        int hesitated = 0, rests_until = 0;
+        int hesitated = 0, rests_until = 0, at_a_loss = 0;
     };
 
     // traveller.cpp
@@ -46,10 +46,12 @@ private:
     std::vector<Goal> spoils(const obj_player&);
     std::vector<Goal> shops();
     std::vector<Goal> ways_on();
+    Goal somewhere_near(const obj_player&);
 
     Session& game_;
     Pathfinder paths_;
     Visit visit_;
+    Random whims_;  // her own: the game's numbers stay as they would be
     std::set<RoomNumber> searched_, shopped_from_;
     std::map<RoomNumber, int> defeats_;
 };
