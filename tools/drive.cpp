@@ -5,6 +5,7 @@
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "game/state/weapons.h"
+#include "tools/passing_folder.h"
 #include "tools/pictures.h"
 
 #include <cstdlib>
@@ -225,17 +226,6 @@ void tell(const World& world, const Options& options) {
         std::cout << std::exchange(between, ", ") << '"' << kind << "\": " << count;
     std::cout << "}}\n";
 }
-
-// A new game's saves, gone with the program.
-struct PassingFolder {
-    std::filesystem::path path = std::filesystem::temp_directory_path() / "wren-XXXXXX";
-    PassingFolder() {
-        std::string name = path;
-        if (!mkdtemp(name.data())) stop("cannot make a folder for the saves");
-        path = name;
-    }
-    ~PassingFolder() { std::filesystem::remove_all(path); }
-};
 
 }  // namespace
 

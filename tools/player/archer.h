@@ -6,6 +6,8 @@
 struct Stand {
     double column, row;  // the row of its floor
     int shoots = 0;      // to this side, until the nearest tank there is broken
+
+    Box box() const { return {column * 32 - 1, row * 32 - 2, column * 32 + 1, row * 32}; }
 };
 
 // clang-format off

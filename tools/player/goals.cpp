@@ -10,6 +10,7 @@
 #include "tools/player/traveller.h"
 
 constexpr int most_tries = 6;           // ways that she sets out on for one thing
+constexpr int endless = std::numeric_limits<int>::max();
 constexpr int loses_heart_at = 2;       // defeats in a room: then she only wants to get through
 constexpr int looks_again_after = 30;   // frames
 constexpr int strolls_every = 2;        // times that she finds nothing to do
@@ -32,6 +33,9 @@ void Traveller::choose_way(const obj_player& hero) {
         return true;
     };
 
+    if (const Archer& archer = visit_.archer; !archer.done() && hero.first<obj_septictank>())
+        if (set_out({{0, archer.stands[archer.next].box(), Goal::stand}}, endless)) return;
+
     bool loot_flies = false;
     hero.each<Drop>([&](const Drop& it) {
         loot_flies = loot_flies || (it.gravity != 0 && hero.box().gap(it.box()) < watches_within &&
@@ -40,13 +44,13 @@ void Traveller::choose_way(const obj_player& hero) {
     if (loot_flies || set_out(spoils(hero), most_tries)) return;
     const RoomNumber room = here(game_.world);
     if (room != bear_chapter_room && room != rm_dadoza && !is_arena(room)) searched_.insert(room);
-    if (set_out(shops(), most_tries) || set_out(ways_on(), std::numeric_limits<int>::max())) return;
+    if (set_out(shops(), most_tries) || set_out(ways_on(), endless)) return;
 
     // Something has yet to happen, or somebody to be beaten after all.
     visit_.rests_until = game_.world.now + looks_again_after;
     visit_.tries.clear();
     visit_.skirmish.forgive();
-    if (++visit_.at_a_loss % strolls_every == 0 && set_out({somewhere_near(hero)}, most_tries))
+    if (++visit_.at_a_loss % strolls_every == 0 && set_out({somewhere_near(hero)}, endless))
         visit_.rests_until = 0;
 }
 

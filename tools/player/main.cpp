@@ -6,6 +6,7 @@
 #include "game/survival/obj_survivalcontrol.h"
 #include "game/weapons/cards/evolutions.h"
 #include "tools/checker/examination.h"
+#include "tools/passing_folder.h"
 #include "tools/pictures.h"
 #include "tools/player/traveller.h"
 
@@ -109,10 +110,10 @@ private:
         }
         Traveller traveller(game_);
         while (here(world) != rm_start) {
-            traveller.play_on();
             if (world.first<obj_closedway>()) return "the way is closed";
             if (stays_in_[game_.stay.room] > most_stays) return "she comes here again and again";
             if (frames_without_progress() > longest_stay) return "she does not get on";
+            traveller.play_on();
         }
         return {};
     }
@@ -178,6 +179,7 @@ int main(int count, char** arguments) {
     mallopt(M_MMAP_THRESHOLD, plenty);
     mallopt(M_TRIM_THRESHOLD, 32 * plenty);
     std::filesystem::current_path(SOURCE_FOLDER);
-    if (!set_save_folder(options->saves)) return 1;
+    const PassingFolder passing;
+    if (!set_save_folder(options->saves.empty() ? passing.path : options->saves)) return 1;
     return Journey(*options).play() ? 0 : 1;
 }

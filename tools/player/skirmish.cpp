@@ -30,8 +30,8 @@ std::optional<double> line_to(const obj_player& hero, const Enemy& it, double li
     const double line = body.bottom >= gun ? gun : (body.top + body.bottom) / 2;
     const double front = std::clamp(hero.x, body.left, body.right);
     if (hero.between<Solid>({hero.x, line}, {front, line})) return std::nullopt;
-    if (line < gun && hero.between<Solid>({hero.x, gun}, {hero.x, line - barrel}))
-        return std::nullopt;
+    for (double up = gun - line; up > 0; up -= barrel)
+        if (hero.touching<Solid>(0, -up)) return std::nullopt;
     return line;
 }
 

@@ -22,7 +22,7 @@ void Traveller::play_on() {
     const obj_player* hero = game_.hero();
     if (world.first<obj_dadozastoremenu>()) {
         shop(game_);
-        visit_.tries[visit_.goal] = std::numeric_limits<int>::max();
+        visit_.tries[visit_.goal] = std::numeric_limits<int>::max();  // done
         return drop_way();
     }
     if (!hero || !hero->has_controls() || world.first<obj_beratransition>()) {
@@ -37,7 +37,10 @@ void Traveller::play_on() {
 }
 
 void Traveller::arrive() {
-    visit_ = {.stay = game_.stays, .boss_tactic = tactic_for(here(game_.world))};
+    const RoomNumber room = here(game_.world);
+    visit_ = {.stay = game_.stays, .boss_tactic = tactic_for(room)};
+    if (room == rm_expansionboss1) visit_.archer.stands = round_the_power_house;
+    if (room == rm_expansionboss2) visit_.archer.stands = round_the_machine;
 }
 
 void Traveller::prepare() {
@@ -54,6 +57,7 @@ Hands Traveller::decide(const obj_player& hero) {
         ++game_.stay.boss_frames;
         return visit_.boss_tactic(hero);
     }
+    if (const std::optional<Hands> hands = shoot_tanks(hero)) return *hands;
     if (visit_.skirmish.hops_higher(hero)) {
         drop_way();
         return {.jump = true};
@@ -69,6 +73,18 @@ Hands Traveller::decide(const obj_player& hero) {
     }
     if (visit_.way.empty() && !hero.grounded) find_a_landing(hero);
     return follow_way(hero);
+}
+
+// Once her way has brought her to the archer's next stand. Tanks that are left get another round.
+std::optional<Hands> Traveller::shoot_tanks(const obj_player& hero) {
+    Archer& archer = visit_.archer;
+    if (archer.stands.empty() || !hero.first<obj_septictank>()) return std::nullopt;
+    if (archer.done()) archer.next = 0;
+    if (Body(hero).pushed > 0) archer.aiming = false;
+    if (!archer.aiming && !(hero.grounded && hero.box().overlaps(archer.stands[archer.next].box())))
+        return std::nullopt;
+    drop_way();
+    return archer(hero);
 }
 
 Hands Traveller::on_the_ground(const obj_player& hero) {

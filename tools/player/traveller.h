@@ -1,5 +1,5 @@
 #pragma once
-#include "tools/player/fighter.h"
+#include "tools/player/archer.h"
 #include "tools/player/session.h"
 #include "tools/player/skirmish.h"
 
@@ -19,6 +19,7 @@ private:
         int stay = -1;
         bool prepared = false;
         Tactic boss_tactic;
+        Archer archer;
         Skirmish skirmish;
         std::map<int, int> tries;  // by the id of a goal
         std::set<int> struck;      // pots
@@ -33,6 +34,7 @@ private:
     void arrive();
     void prepare();
     Hands decide(const obj_player&);
+    std::optional<Hands> shoot_tanks(const obj_player&);
     Hands on_the_ground(const obj_player&);
     void find_a_landing(const obj_player&);
     bool is_off_her_way(const obj_player&) const;
