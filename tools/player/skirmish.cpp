@@ -86,11 +86,13 @@ Hands Skirmish::fight(const obj_player& hero, const Enemy& enemy, const Terrain&
     const int side = side_of(enemy, hero);
     const double gap = hero.box().gap(enemy.box());
     const bool above = enemy.box().bottom < hero.y + barrel;
-    const bool shielded = enemy.is(Foe::shieldbandit) && enemy.facing != side;
+    // If leaping over him does not help, she waits for him to turn round.
+    const bool shielded = enemy.is(Foe::shieldbandit) && enemy.facing != side &&
+                          hero.world->now / (2 * patience) % 2 == 0;
     const bool closes_in =
         !above && (is_bear() ? gap > blade / 2
                              : effort.in_vain > suspicion && gap > leaps_from / 2 &&
-                                   !enemy.is(Foe::shieldshooter));
+                                   !enemy.is({Foe::shieldshooter, Foe::shieldbandit}));
     Hands hands = in_passing(hero);
     if (hero.facing != side || (closes_in && can_step(hero, terrain, side))) hands.side = side;
     if (above && gap > blade)

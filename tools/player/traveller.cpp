@@ -66,7 +66,7 @@ Hands Traveller::decide(const obj_player& hero) {
     const Body body(hero);
     if (hero.grounded && body.pushed == 0) return on_the_ground(hero);
     if (hero.grounded && hero.touching<HeroBlocker>(lattice * body.to, 0) &&
-        hero.touching<Enemy>()) {  // he pins her to the wall
+        hero.gap<Enemy>() < within_swing) {  // he pins her to the wall
         drop_way();
         visit_.aim = {hero.x - body.to * beyond, hero.y};
         return {.jump = true, .sword = true};
