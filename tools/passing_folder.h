@@ -9,9 +9,9 @@ struct PassingFolder {
     PassingFolder() {
         std::string name = path;
         if (!mkdtemp(name.data())) {
-std::cerr << "cannot make a folder for the saves\n";
-std::exit(2);
-}
+            std::cerr << "cannot make a folder for the saves\n";
+            std::exit(2);
+        }
         path = name;
     }
     ~PassingFolder() { std::filesystem::remove_all(path); }

@@ -9,7 +9,7 @@
 #include "tools/checker/visit.h"
 #include "tools/player/traveller.h"
 
-constexpr int most_tries = 6;           // ways that she sets out on for one thing
+constexpr int most_tries = 6;  // ways that she sets out on for one thing
 constexpr int endless = std::numeric_limits<int>::max();
 constexpr int loses_heart_at = 2;       // defeats in a room: then she only wants to get through
 constexpr int looks_again_after = 30;   // frames

@@ -120,10 +120,7 @@ void Session::count_hearts(double before) {
     const int lost = static_cast<int>(before - state.health);
     stay.hearts += lost;
     stay.hearts_by_kind[nearest_danger_.kind] += lost;
-    if (nearest_danger_.unseen) {
-        stay.unseen += lost;
-        note("hit from out of view by " + nearest_danger_.kind);
-    }
+    if (nearest_danger_.unseen) note("hit from out of view by " + nearest_danger_.kind);
     last_hit_ = world.now;
     if (state.health <= 1 + hardest_blow) state.health = state.maxhp;
 }

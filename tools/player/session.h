@@ -10,7 +10,7 @@
 struct Stay {
     RoomNumber room = rm_start;
     int frames = 0, boss_frames = 0;
-    int hearts = 0, unseen = 0;  // lost; and of those, to shots that were fired out of view
+    int hearts = 0;  // lost
     int defeats = 0;
     int coins = 0;  // earned
     std::map<std::string, int> hearts_by_kind;
