@@ -13,12 +13,12 @@ TEST(EarlyBosses, AreBeatenWithWhatSheHasByThenAndOpenTheWay) {
     const struct {
         RoomNumber arena, back, on;
         int level, gun;
-        double in_view;  // the eagle leaves the picture, and the spider's foe keeps far from him
+        double in_view;  // the eagle leaves the picture
     } fights[] = {{rm_boss2, rm_level19, rm_level20, 4, 6, 0.9},
-                  {rm_boss3, rm_level36, rm_level37, 6, 7, 0.8},
+                  {rm_boss3, rm_level36, rm_level37, 6, 7, 0.9},
                   {rm_boss4, rm_level57, rm_level58, 9, 8, 0.6},
                   {rm_boss2plus, rm_level19plus, rm_level20plus, 14, 17, 0.9},
-                  {rm_boss3plus, rm_level36plus, rm_level37plus, 15, 19, 0.8},
+                  {rm_boss3plus, rm_level36plus, rm_level37plus, 15, 19, 0.9},
                   {rm_boss4plus, rm_level57plus, rm_level58plus, 17, 19, 0.6}};
     for (const auto& it : fights) {
         SCOPED_TRACE(room_name(it.arena));

@@ -5,7 +5,7 @@ from math import cos, hypot, pi, sin
 from art import sprite
 from shapes import Forms, disc, flat, line, path, shape, solid
 
-WEB_WIDE, WEB_HIGH = 256, 96  # from its middle
+WEB_WIDE, WEB_HIGH = 224, 96  # from its middle
 DRIPS = 16  # pictures
 
 

@@ -16,7 +16,6 @@ namespace {
 
 constexpr double crawling_speed = 4, leaping_speed = 12, climbing_speed = 8;
 constexpr double feelers = 150;      // he turns so far before the web ends
-constexpr double scuttle_stop = 24;  // frames before he would leave it
 constexpr double dropping = 0.4, falling = 0.6;
 constexpr double leaps_above = 250;   // the hero
 constexpr double hasty_from = 1000;   // hit points: he gives her less time before the leap
@@ -126,7 +125,7 @@ struct obj_boss3 : Boss {
         case Doing::lurking:
             fall_unless_stopped(dropping);
             // He scuttles on at the pace that he had, but not out of sight.
-            if (web_ends(hspeed * scuttle_stop, 0)) hspeed = 0;
+            if (web_ends(std::copysign(feelers, hspeed), 0)) hspeed = 0;
             break;
         case Doing::climbing: climb_to_hub(); break;
         }
