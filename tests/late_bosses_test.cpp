@@ -77,6 +77,19 @@ TEST(QueenBee, StingsOutOfEveryHoleAndWearsTheCoverDown) {
     EXPECT_GT(match.run_until([&] { return match.count<obj_boulder>() < boulders; }), 200);
 }
 
+// With a slow gun the fight outlasts the rubble.
+TEST(QueenBee, LeavesACoverThatNoStingerWearsDown) {
+    Match match(rm_boss5);
+    match.hero().remove_all<obj_boulder>();
+    match.put_hero({464, 384});
+    int stung = 0;
+    match.run_until([&] {
+        stung += match.hero().safe();
+        return match.boss().sprite == &spr_queenbeefly;
+    });
+    EXPECT_EQ(stung, 0);
+}
+
 TEST(Colossus, FiresNineMissilesAfterEachSlam) {
     Match match(rm_boss6);
     const Boss& tower = match.boss();
