@@ -64,7 +64,10 @@ TEST_F(Prototype, HovershipsBeamHurtsWhomItPassesOverUntilAShotPutsItOut) {
         ship.x = 860;
         state.health = 4;
         if (shot) ship.take_hit({.attack = Attack::arrow, .shot_stun = 10});
-        scene.run(20);
+        for (int frame = 0; frame < 20; ++frame) {
+            scene.run(1);
+            EXPECT_EQ(scene.first<obj_player>()->flashing, 0) << "a beam does not turn her red";
+        }
         EXPECT_EQ(state.health, shot ? 4 : 3);
     }
 }

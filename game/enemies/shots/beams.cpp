@@ -31,7 +31,7 @@ void Beam::created() {
 void Beam::step() {
     if (owner && owner->stunned) remove();
     auto* hero = touching<obj_player>();
-    if (!hero || !hero->take_hit({.from = x, .window = hurt_window})) return;
+    if (!hero || !hero->take_hit({.from = x, .window = hurt_window, .red = 0})) return;
     play(*world, snd_impactsound2);
     burst_sparks(*world, {hero->x, hero->y}, sparks);
     set_alarm(spent, life_after_hit);
