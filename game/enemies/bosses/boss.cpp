@@ -6,7 +6,6 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
-#include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/achievements.h"
 #include "game/sound.h"
@@ -68,6 +67,10 @@ void Boss::warn_hero() {
     if (const auto* hero = first<obj_player>()) create<obj_warning>(hero->x, hero->y - 40);
 }
 
+void Boss::shake_ground(double shaking) {
+    if (!first<obj_screenshake>()) create<obj_screenshake>(x, y).shaking = shaking;
+}
+
 void Boss::alarm(int which) {
     if (which != death) return;
     drop_loot();
@@ -121,27 +124,13 @@ void Boss::open_arena() {
         if (!at<obj_platform>({place.x + 1, place.y + 1})) create<obj_platform>(place.x, place.y);
     // A plank chooses its picture by its neighbours, so all must be there first.
     each<obj_platform>([](obj_platform& it) { it.room_started(); });
-    open(fight.back);
-    open(fight.on);
-}
-
-void Boss::open(const BossTraits::Exit& exit) {
-    auto& door = create<obj_warpanywhere>(exit.door.x, exit.door.y);
-    door.warproom = in_plus_arena() ? plus_copy(exit.to) : exit.to;
-    door.warpx = exit.land.x;
-    door.warpy = exit.land.y;
-    door.lastroom = exit.lastroom;
-    door.nextroom = exit.nextroom;
-    door.allowtransition = exit.allowtransition;
+    fight.back.open(*world, in_plus_arena());
+    fight.on.open(*world, in_plus_arena());
 }
 
 void Boss::draw() {
     if (!parading()) draw_health_bar();
-    if (flashing)
-        draw_silhouette(white);
-    else
-        draw_self();
-    flashing = false;
+    Enemy::draw();
 }
 
 // In front of the scenery and behind everybody, the boss too.

@@ -1,6 +1,6 @@
 #pragma once
+#include "game/enemies/bosses/arena_exit.h"
 #include "game/enemies/enemy.h"
-#include "game/level/rooms/rooms.h"
 
 // The numbers in which the eight boss fights differ. Every arena has a copy for new game plus.
 struct BossTraits {
@@ -21,14 +21,7 @@ struct BossTraits {
     std::vector<double> puffs{0};    // so far to its right
     std::vector<Point> barriers{};   // boulders that vanish
     std::vector<Point> platforms{};  // planks that appear
-    struct Exit {
-        Point door;
-        RoomNumber to;
-        Point land;
-        double lastroom, nextroom;
-        bool allowtransition;
-    };
-    Exit back, on;
+    ArenaExit back, on;
 };
 
 // What all bosses share: nothing stuns them; they are introduced, stand still meanwhile, pay more,
@@ -61,7 +54,8 @@ protected:
     // False in the parade and while its name is shown; else it has looked whether it dies.
     bool fights_on();
     void fly_toward(Point, double speed);
-    void warn_hero();  // by a sign over her head
+    void warn_hero();                   // by a sign over her head
+    void shake_ground(double shaking);  // unless it shakes already
 
     virtual void drop_food() {}
     template <class Dish> void serve() { create<Dish>(x - 4, y - 35).fly_off(5); }
@@ -69,7 +63,6 @@ protected:
 
 private:
     void open_arena();
-    void open(const BossTraits::Exit&);
     void draw_health_bar();
 
     bool introduced_ = false;

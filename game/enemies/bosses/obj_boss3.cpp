@@ -15,7 +15,7 @@
 namespace {
 
 constexpr double crawling_speed = 4, leaping_speed = 12, climbing_speed = 8;
-constexpr double feelers = 150;      // he turns so far before the web ends
+constexpr double feelers = 150;  // he turns so far before the web ends
 constexpr double dropping = 0.4, falling = 0.6;
 constexpr double leaps_above = 250;   // the hero
 constexpr double hasty_from = 1000;   // hit points: he gives her less time before the leap

@@ -2,7 +2,6 @@
 #include "game/depths.h"
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/shots/obj_fireprojectile.h"
-#include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
@@ -148,7 +147,7 @@ struct obj_boss4 : Boss {
         vspeed = diving_speed;
         if (y < dive_ends_below) return;
         if (touching<obj_wall>(0, diving_speed) || y > world->room.size.y) {
-            if (!first<obj_screenshake>()) create<obj_screenshake>(x, y).shaking = quake;
+            shake_ground(quake);
             vspeed = 0;
             glide_until(rise);
         }

@@ -139,7 +139,7 @@ struct obj_boss5 : Boss {
         fly_to(wrenspot, diving_speed, spr_queenbeesting);
         if (touching<obj_player>() || x < dives_until) phase = Phase::returning;
         if (!touching<AnyOf<obj_wall, obj_boulder>>(0, vspeed)) return;
-        if (!first<obj_screenshake>()) create<obj_screenshake>(x, y).shaking = crash_shaking;
+        shake_ground(crash_shaking);
         hitgroundstun = true;
         set_alarm(stun_end, stun_length);
     }

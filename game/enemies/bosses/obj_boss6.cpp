@@ -110,9 +110,7 @@ struct obj_boss6 : Boss {
 
     void alarm(int which) override {
         switch (which) {
-        case arrive:
-            if (!first<obj_screenshake>()) create<obj_screenshake>(x, y);
-            break;
+        case arrive: shake_ground(0); break;  // it staggers her, but not the view
         case name: introduce(); break;
         case rush:
             stillonground = false;

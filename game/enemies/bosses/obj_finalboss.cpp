@@ -137,7 +137,7 @@ struct obj_finalboss : Boss {
 
     void fly_to(Point goal, double speed, bool arrived) {
         if (arrived) return hover();
-        launch(direction_from({x, y}, goal), speed);
+        fly_toward(goal, speed);
     }
 
     void fire_missiles() {

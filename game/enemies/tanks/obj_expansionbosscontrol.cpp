@@ -1,6 +1,6 @@
 // The fight in the power house, half way through the expansion.
+#include "game/enemies/bosses/arena_exit.h"
 #include "game/enemies/tanks/tank_fight.h"
-#include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/liquids.h"
 #include "game/state/state.h"
 #include "sounds.h"
@@ -9,12 +9,7 @@ namespace {
 
 constexpr int drained_after = 220;  // frames
 
-constexpr struct {
-    Point door;
-    RoomNumber to;
-    Point land;
-    double lastroom, nextroom;
-} exits[] = {
+constexpr ArenaExit exits[] = {
     {{1184, 896}, rm_expansion16, {128, 256}, 214, 216},
     {{96, 896}, rm_expansion15, {2240, 128}, 216, 214},
 };
@@ -52,14 +47,7 @@ struct obj_expansionbosscontrol : TankFight {
     }
 
     void open_doors() const {
-        for (const auto& exit : exits) {
-            auto& door = create<obj_warpanywhere>(exit.door.x, exit.door.y);
-            door.warproom = exit.to;
-            door.warpx = exit.land.x;
-            door.warpy = exit.land.y;
-            door.lastroom = exit.lastroom;
-            door.nextroom = exit.nextroom;
-        }
+        for (const ArenaExit& it : exits) it.open(*world);
     }
 };
 
