@@ -1,0 +1,91 @@
+#include "tools/fumbler/round.h"
+
+#include "game/level/rooms/travel.h"
+#include "game/level/scenery/solids.h"
+#include "game/menus/screen.h"
+#include "game/player/obj_player.h"
+#include "game/state/saves.h"
+#include "game/state/weapons.h"
+#include "game/story/ending.h"
+#include "tools/fumbler/fumbler.h"
+
+namespace {
+
+constexpr int second = 60;
+constexpr int longest_astray = 5 * second;
+constexpr int longest_wait = 300 * second;  // for her controls: an ending and its scene
+constexpr int most_awake = 1500;            // that move: more, and something is never removed
+
+void equip(Fumbler& dice) {
+    constexpr int top_level = 20, riches = 200'000;
+    for (int weapon = 0; weapon < weapon_count; ++weapon) {
+        const WeaponRecord& it = weapons[weapon];
+        it.owned = weapon == pistol || !dice.one_in(3);
+        it.level = 1 + dice.below(top_level);
+        it.finalfound = it.owned == 1 && dice.one_in(4);
+    }
+    for (double* ability : {&state.dashbought, &state.chargeshotbought, &state.waterwingsunlocked,
+                            &state.emergencybuttonbought, &state.energywavebought,
+                            &state.torchactive, &state.achievedbeatregulargame})
+        *ability = dice.one_in(2);
+    state.triplejumpbought = state.tjumpactive = !dice.one_in(3);
+    state.maxhp += dice.below(top_level - 2);
+    state.score = dice.below(riches);
+}
+
+// As after the title's button for that room's mode, and a warp by the map.
+void leave_title_for(RoomNumber room, World& world) {
+    if (room == rm_start) return;
+    state.regular = regular_twin(room) == room && zone_of(room) != expansion_zone;
+    state.newgameplus = 1 - state.regular;
+    state.warpfrommap = 1;
+    go_to_room(world, room);
+    world.run_frame();
+}
+
+const char* how_she_is_astray(const World& world) {
+    if (world.first<Screen>() || is_ending(here(world))) return nullptr;
+    const auto* hero = world.first<obj_player>();
+    if (!hero) return "there is neither a hero nor a screen";
+    if (hero->is_out_of_play() || here(world) == rm_start) return nullptr;
+    if (!hero->box().overlaps({0, 0, world.room.size.x, world.room.size.y}))
+        return "she is outside the room";
+    return hero->touching<obj_wall>() ? "she is caught in the ground" : nullptr;
+}
+
+int awake(const World& world) {
+    int count = 0;
+    world.group<Instance>().each([&](const Instance& it) { count += !it.scenery; });
+    return count;
+}
+
+bool can_play(const World& world) {
+    const auto* hero = world.first<obj_player>();
+    return !world.first<Screen>() && (here(world) == rm_start || (hero && hero->has_controls()));
+}
+
+}  // namespace
+
+std::string Round::play(World& world) const {
+    Fumbler fumbler(seed);
+    world.random.seed(seed);
+    world.shown_view = fumbler.below(double(world.views.size()));
+    if (!fumbler.one_in(4)) equip(fumbler), save_all();
+    go_to_room(world, rm_start);
+    world.run_frame();
+
+    int astray_for = 0, at_title_for = 0;
+    for (int frame = 0; frame < frames || !can_play(world); ++frame) {
+        if (frame > frames + longest_wait) return "she does not get her controls back";
+        // He is quick to quit, and from the title he would see nothing but the first rooms.
+        at_title_for = here(world) == rm_start && can_play(world) ? at_title_for + 1 : 0;
+        if (frame == 0 || at_title_for > second) leave_title_for(room, world);
+        frame < frames ? fumbler.play(world) : fumbler.leave(world);
+        world.run_frame();
+        const char* astray = how_she_is_astray(world);
+        astray_for = astray ? astray_for + 1 : 0;
+        if (astray_for > longest_astray) return astray;
+        if (frame % second == 0 && awake(world) > most_awake) return "things pile up";
+    }
+    return {};
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+#include <string>
+
+// A fumbler is left alone with the game for a while, in any room and with any equipment. The same
+// round goes the same way every time.
+struct Round {
+    RoomNumber room;
+    unsigned seed;
+    int frames;
+
+    // In a new world, and with what the saves hold. Tells what went wrong; nothing if all is well.
+    std::string play(World&) const;
+};
