@@ -164,21 +164,34 @@ TEST(Pictures, ThatClaimAHugeSizeAreRefused) {
     std::filesystem::remove(file);
 }
 
-TEST_F(PainterTest, KeepsPicturesForTheNextRoomOnly) {
+TEST_F(PainterTest, LetsGoOfWhatWasNotSeenForLongestWhenMemoryGetsShort) {
     write_flag();
-    auto picture = [](Easel& easel) { easel.draw_sprite(flag, 0, {0, 0}); };
-    auto nothing = [](Easel&) {};
-    paint(picture);
-    std::filesystem::remove("assets/sprites/own/flag.png");
-    world.room.name = "second";
-    paint(nothing);
-    world.room.name = "third";
-    EXPECT_EQ(paint(picture), "");  // seen in the room before the last
-    world.room.name = "fourth";
-    paint(nothing);
-    world.room.name = "fifth";
-    paint(nothing);
-    EXPECT_NE(paint(picture), "");
+    struct Greedy : PictureCanvas {  // every picture takes 64 MB
+        using PictureCanvas::PictureCanvas;
+        int read = 0;
+        std::unique_ptr<Texture> make_texture(Pixels) override {
+            ++read;
+            return std::make_unique<Texture>(4096, 4096);
+        }
+        void paint(const Texture&, const Patch&) override {}
+    } greedy{16, 8};
+    Painter thrifty{greedy};
+    const Sprite a = flag, b = flag, c = flag;
+    const struct {
+        const char* room;
+        const Sprite& shown;
+        int read;
+    } paintings[] = {{"first", a, 1}, {"second", a, 0}, {"third", b, 1},
+                     {"third", a, 1}, {"third", b, 0},  // two in one room are not too much,
+                     {"third", c, 1}, {"third", b, 0},  {"third", a, 1}};  // but three are
+    for (const auto& it : paintings) {
+        greedy.read = 0;
+        world.room.name = it.room;
+        easel.show = [&](Easel&) { easel.draw_sprite(it.shown, 0, {0, 0}); };
+        world.run_frame();
+        thrifty.paint(world);
+        EXPECT_EQ(greedy.read, it.read) << &it - paintings;
+    }
 }
 
 TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {

@@ -14,6 +14,10 @@
 
 namespace {
 
+// Bytes of pictures: beyond the first, those of earlier rooms go, beyond the second also this
+// room's.
+constexpr std::size_t plenty = 96 << 20, too_much = 160 << 20;
+
 struct Strip {
     int left, width;
 };
@@ -72,6 +76,13 @@ static void keep_memory() {
     mallopt(M_ARENA_MAX, 1);
     mallopt(M_MMAP_THRESHOLD, 64 << 20);
     mallopt(M_TRIM_THRESHOLD, 256 << 20);
+#endif
+}
+
+// Unless there is too much of it: large pictures leave holes that others don't fit.
+static void return_spare_memory() {
+#ifdef __GLIBC__
+    malloc_trim(0);
 #endif
 }
 
@@ -171,11 +182,28 @@ Painter::Loaded Painter::load(const Wanted& wanted, int widest) {
     return it;
 }
 
+std::size_t Painter::Picture::bytes() const {
+    return texture ? sizeof(std::uint32_t) * texture->width * texture->height : 0;
+}
+
+void Painter::let_go_of_the_oldest() {
+    const std::size_t before = bytes_;
+    while (bytes_ > plenty) {
+        const auto oldest = std::ranges::min_element(
+            pictures_, {}, [](const auto& it) { return it.second.last_seen; });
+        if (oldest->second.last_seen >= (bytes_ > too_much ? paintings_ : room_since_)) break;
+        bytes_ -= oldest->second.bytes();
+        pictures_.erase(oldest);
+    }
+    if (before > too_much && bytes_ < before) return_spare_memory();
+}
+
 void Painter::take(const Wanted& wanted, Loaded loaded) {
     Picture& picture = pictures_[wanted];
     picture = std::move(loaded.picture);
-    picture.last_seen = rooms_;
+    picture.last_seen = paintings_;
     if (loaded.pixels) picture.texture = canvas_.make_texture(std::move(*loaded.pixels));
+    bytes_ += picture.bytes();
 }
 
 void Painter::load_missing(const Display& display) {
@@ -188,7 +216,7 @@ void Painter::load_missing(const Display& display) {
         const Drawing& it = display[i];
         if (!it.sprite && !it.font) continue;
         const auto [entry, is_new] = pictures_.try_emplace(wanted(it));
-        entry->second.last_seen = rooms_;
+        entry->second.last_seen = paintings_;
         if (!is_new) continue;
         if (ahead_ && entry->first.white) {
             ahead_->ask_for(entry->first);
@@ -215,11 +243,10 @@ void Painter::load_missing(const Display& display) {
 }
 
 void Painter::paint(const World& world) {
-    const bool arrived = world.room.name != room_;
-    if (arrived) room_ = world.room.name, ++rooms_;
+    ++paintings_;
+    if (world.room.name != room_) room_ = world.room.name, room_since_ = paintings_;
     load_missing(world.display);
-    if (arrived)  // after this room's first picture, which may share some with the room left last
-        std::erase_if(pictures_, [&](const auto& it) { return it.second.last_seen < rooms_ - 1; });
+    let_go_of_the_oldest();  // only now: this room may share some with the last
 
     const Box view = world.view().box();
     view_ = {view.left, view.top};

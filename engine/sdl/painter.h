@@ -6,7 +6,7 @@
 #include <unordered_map>
 
 // Paints what a world shows, as large as the canvas allows, with the pictures in assets/. They are
-// read when they are first seen, and let go two rooms later.
+// read when they are first seen; those not seen for longest are let go when memory gets short.
 class Painter {
 public:
     explicit Painter(Canvas& canvas);
@@ -46,13 +46,15 @@ private:
         std::vector<Point> cells;                  // where its frames or letters lie there
         double density = 1;                        // pixels a logical pixel
         double height = 0;                         // of a frame or a letter, in logical pixels
-        int last_seen = 0;                         // counts rooms
+        int last_seen = 0;                         // counts paintings
+        std::size_t bytes() const;
     };
     struct Loaded;
     struct Ahead;
 
     static Loaded load(const Wanted&, int widest);
     void load_missing(const Display&);
+    void let_go_of_the_oldest();
     void ask_for_relatives(const Sprite&);
     void take(const Wanted&, Loaded);
     void paint(const Drawing&);
@@ -65,7 +67,8 @@ private:
     std::unordered_map<Wanted, Picture, Hash> pictures_;
     std::unique_ptr<Canvas::Texture> plain_;
     std::string room_;
-    int rooms_ = 0;
+    int paintings_ = 0, room_since_ = 0;
+    std::size_t bytes_ = 0;  // of all pictures
     Point view_;
     Frame frame_{};
     std::unique_ptr<Ahead> ahead_;

@@ -61,6 +61,7 @@ int main(int count, char** arguments) {
             write_png(pictures / (std::to_string(round) + ".png"),
                       Camera(world.view().size, 2).take(world));
     }
-    std::cout << R"({"hours": )" << frames / (60 * minute) << R"(, "mishaps": )" << mishaps << "}\n";
+    std::cout << R"({"hours": )" << frames / (60 * minute) << R"(, "mishaps": )" << mishaps
+              << "}\n";
     return mishaps == 0 ? 0 : 1;
 }
