@@ -64,10 +64,20 @@ std::vector<Placed> enemies_in(const Examination& exam) {
     return all;
 }
 
+// A merman who is set on a pool walks on it, from bank to bank.
+bool wades(const Examination& exam, const Placed& it) {
+    return it.needs.kind == "obj_merman" && exam.is_one_of("~", it.column, it.row + 1);
+}
+
+bool is_carried_in(const Examination& exam, const Placed& it, int column) {
+    return wades(exam, it) ? exam.is_one_of("~", column, it.row + 1)
+                           : exam.is_ground(column, it.row + 1);
+}
+
 Patrol patrol_of(const Examination& exam, const Placed& enemy) {
     Patrol it{enemy.name(), enemy.row, enemy.column, enemy.column};
     auto goes_on = [&](int at) {
-        return !exam.is_ground(at, it.row) && exam.is_ground(at, it.row + 1);
+        return !exam.is_ground(at, it.row) && is_carried_in(exam, enemy, at);
     };
     while (goes_on(it.first - 1)) --it.first;
     while (goes_on(it.last + 1)) ++it.last;
@@ -103,7 +113,7 @@ void check_ground(Examination& exam, const Placed& it) {
     if (exam.is_ground(column, row - 1))
         exam.fault(it.name() + " needs a free cell above it, for what it leaves");
     if (floor == 0) return;
-    if (!exam.is_ground(column, row + 1)) return exam.fault(it.name() + " stands on nothing");
+    if (!is_carried_in(exam, it, column)) return exam.fault(it.name() + " stands on nothing");
     if (const Patrol way = patrol_of(exam, it); way.last - way.first + 1 < floor)
         exam.fault(it.name() + " needs " + std::to_string(floor) + " cells of floor");
 }
