@@ -3,6 +3,7 @@
 namespace {
 
 constexpr int arc_before = 6, arc_after = 8;  // px a frame round the top, for a careful air jump
+constexpr std::size_t usual_records = 1 << 17;  // moving them as they grow took a third of the time
 constexpr int speeds = ground_jump + Terrain::fastest;
 
 Places beside(const Places& places) { return places << 1 | places >> 1; }
@@ -21,6 +22,7 @@ Reach::Reach(const Terrain& terrain, Skill skill, std::vector<Standing> from)
     : terrain_(terrain), skill_(skill), next_(std::move(from)), covered_(terrain.rows()) {
     sides_ = terrain.everywhere & ~(terrain.everywhere >> 1 & terrain.everywhere << 1);
     for (auto& it : moving_) it.resize(speeds);
+    if (skill.careful) causes_.reserve(usual_records), arrivals_.reserve(usual_records);
     for (const Standing& it : next_) record({0, 1, it.y}, it.places);
 }
 

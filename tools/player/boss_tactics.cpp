@@ -46,7 +46,7 @@ Hands fight_spider(const obj_player& hero) {
 Hands fight_eagle(const obj_player& hero) {
     const Boss& eagle = *hero.first<Boss>();
     const double cairn = here(*hero.world) == rm_boss4 ? 236 : 204;
-    double post = eagle.x > 380 && eagle.y > 380 ? cairn : 384;
+    double post = cairn;
     if (eagle.sprite == &spr_eagledive) post = eagle.x > 200 ? 140 : 340;
     return hold_post(hero, post, right, false, 30);
 }

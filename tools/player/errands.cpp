@@ -1,30 +1,46 @@
 #include "tools/player/errands.h"
 
 #include "game/menus/inventory/meals.h"
-#include "game/menus/screen.h"
+
+#include "game/menus/inventory/mods.h"
 #include "game/menus/shop/goods.h"
 #include "tools/checker/roads.h"
 
-constexpr int screen_change = 30;  // frames
-constexpr Good wishes[] = {Good::lamp, Good::sword, Good::regeneration, Good::glassofmilk};
+constexpr int answer_takes = 30;  // frames
+constexpr Good wishes[] = {Good::lamp,        Good::sword,        Good::hamsandwich, Good::glassofmilk,
+                           Good::regeneration, Good::coinmultiplier, Good::quick_charge};
 constexpr Weapon favourites[] = {pistol, shotgun, assaultrifle, rocket, bladegun, bow};
 
-static void leave_screens(Session& game) {
-    constexpr int deepest = 5;
-    for (int i = 0; i < deepest && game.world.first<Screen>(); ++i)
-        game.press(Key::escape, screen_change);
+static void buy(Session& game, const Offer& offer, std::string_view button, int which) {
+    if (offer.refusal() || offer.for_later) return;
+    const double coins = state.score;
+    if (game.tap(button, which)) game.press(Key::enter, answer_takes);
+    if (state.score < coins) game.stay.events.push_back("buys " + offer.item.name);
+}
+
+static bool has_a_mod(Weapon weapon) {
+    return std::ranges::any_of(weapons[weapon].mods, [](auto& it) { return it.unlocked == 1; });
+}
+
+// One for each of her favourites.
+static void buy_mods(Session& game) {
+    if (!game.tap("obj_dadozamodmenubutton")) return;
+    for (int page = 1; page <= 2; ++page) {
+        int on_page = 0;
+        for (const WeaponMod& it : weapon_mods) {
+            if (it.page != page) continue;
+            if (std::ranges::count(favourites, it.weapon) && !has_a_mod(it.weapon))
+                buy(game, offer_of(it), "ModSwitch", on_page);
+            ++on_page;
+        }
+        game.tap("obj_weaponmodpageswitch");
+    }
 }
 
 void shop(Session& game) {
-    for (const Good good : wishes) {
-        const Offer offer = offer_of(good);
-        if (offer.refusal()) continue;
-        const double coins = state.score;
-        game.tap("GoodOnBlock", static_cast<int>(good));
-        game.press(Key::enter, screen_change);
-        if (state.score < coins) game.stay.events.push_back("buys " + offer.item.name);
-    }
-    leave_screens(game);
+    for (const Good it : wishes) buy(game, offer_of(it), "GoodOnBlock", static_cast<int>(it));
+    buy_mods(game);
+    game.leave_screens();
 }
 
 static bool is_wanted(const Meal& meal, bool before_a_boss) {
@@ -38,12 +54,12 @@ void eat_what_helps(Session& game, bool before_a_boss) {
     for (int place = 0; place < std::ssize(state.inventory); ++place) {
         const Meal* meal = meal_of(state.inventory[place]);
         if (!meal || !is_wanted(*meal, before_a_boss)) continue;
-        game.press(Key::escape, screen_change);
+        game.pause();
         if (game.tap("obj_inventorybutton") && game.tap("obj_inventoryfoodmenubutton") &&
             game.tap("obj_inventoryslot", place))
-            game.press(Key::enter, screen_change);
+            game.press(Key::enter, answer_takes);
         if (state.inventory[place] == 0) game.stay.events.push_back("eats " + meal->item.name);
-        leave_screens(game);
+        game.leave_screens();
     }
 }
 

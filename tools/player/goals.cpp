@@ -1,84 +1,107 @@
 // What the traveller wants in a room, and in which order.
+#include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/pickups/finds.h"
-#include "game/level/pickups/food.h"
 #include "game/level/rooms/store_doors.h"
 #include "game/player/bear.h"
 #include "game/story/talker.h"
 #include "tools/checker/roads.h"
 #include "tools/checker/visit.h"
+#include "tools/player/gates.h"
 #include "tools/player/traveller.h"
 
-constexpr int most_tries = 6;  // ways that she sets out on for one thing
+// Ways that she sets out on for one thing. Finding none counts as several.
+constexpr int for_spoils = 8, for_needs = 24, for_a_gate = 16, no_way = 8;
 constexpr int endless = std::numeric_limits<int>::max();
-constexpr int loses_heart_at = 2;       // defeats in a room: then she only wants to get through
+constexpr int searches_for = 3 * minute;
 constexpr int looks_again_after = 30;   // frames
 constexpr int strolls_every = 2;        // times that she finds nothing to do
+constexpr double strolls_within = 256;  // px
 constexpr double watches_within = 200;  // px: there she waits for loot to come down
 constexpr double inset = 2;             // px: she must really touch it
 
 void Traveller::choose_way(const obj_player& hero) {
-    auto set_out = [&](std::vector<Goal> goals, int tries) {
-        std::erase_if(goals, [&](const Goal& it) { return visit_.tries[it.id] >= tries; });
-        const std::optional<Pathfinder::Way> way = paths_.way_to_nearest(goals);
-        if (!way) {
-            if (!hero.touching<obj_movingplat>(0, 1))
-                for (const Goal& it : goals) visit_.tries[it.id] += most_tries;
-            return false;
-        }
-        visit_.goal = way->goal;
-        ++visit_.tries[way->goal];
-        visit_.way.assign(way->tape.begin(), way->tape.end());
-        if (visit_.way.empty()) visit_.rests_until = game_.world.now + looks_again_after / 3;
-        return true;
-    };
-
     if (const Archer& archer = visit_.archer; !archer.done() && hero.first<obj_septictank>())
-        if (set_out({{0, archer.stands[archer.next].box(), Goal::stand}}, endless)) return;
+        if (set_out(hero, {{0, archer.stands[archer.next].box(), Goal::stand}}, endless)) return;
 
-    bool loot_flies = false;
-    hero.each<Drop>([&](const Drop& it) {
-        loot_flies = loot_flies || (it.gravity != 0 && hero.box().gap(it.box()) < watches_within &&
-                                    ++visit_.tries[-it.id] < 2 * looks_again_after);
-    });
-    if (loot_flies || set_out(spoils(hero), most_tries)) return;
-    const RoomNumber room = here(game_.world);
-    if (room != bear_chapter_room && room != rm_dadoza && !is_arena(room)) searched_.insert(room);
-    if (set_out(shops(), most_tries) || set_out(ways_on(), endless)) return;
+    Logbook::Entry& entry = log_.rooms[room()];
+    const std::vector<Goal> needed = needs(), stores = shops();
+    entry.unfinished = !needed.empty() || !stores.empty();
+    std::vector<Goal> wanted = spoils(hero);
+    wanted.insert(wanted.end(), needed.begin(), needed.end());
+    if (waits_for_loot(hero) || set_out(hero, wanted, for_spoils) || set_out(hero, needed, for_needs))
+        return;
+    if (!needed.empty() && set_out(hero, gates(), for_a_gate)) return;
+    entry.searched = room() != bear_chapter_room || state.beramode != 1;
+    if (set_out(hero, stores, for_needs) || set_out(hero, ways_on(), endless)) return;
 
-    // Something has yet to happen, or somebody to be beaten after all.
+    // Something has yet to happen, or somebody to be beaten after all. From another place, another
+    // way may be found.
     visit_.rests_until = game_.world.now + looks_again_after;
     visit_.tries.clear();
     visit_.skirmish.forgive();
-    if (++visit_.at_a_loss % strolls_every == 0 && set_out({somewhere_near(hero)}, endless))
+    if (++visit_.at_a_loss % strolls_every == 0 &&
+        set_out(hero, {{0, grown(hero.box(), strolls_within), Goal::anywhere}}, endless))
         visit_.rests_until = 0;
 }
 
-// From another place, another way may be found.
-Goal Traveller::somewhere_near(const obj_player& hero) {
-    constexpr double farthest = 256, size = 48;
-    const double x = hero.x + whims_.real(-farthest, farthest),
-                 y = hero.y + whims_.real(-farthest, farthest);
-    return {0, grown({x, y, x, y}, size), Goal::stand};
+bool Traveller::set_out(const obj_player& hero, std::vector<Goal> goals, int tries) {
+    std::erase_if(goals, [&](const Goal& it) { return visit_.tries[it.id] >= tries; });
+    std::optional<Pathfinder::Way> way = paths_.way_to_nearest(goals);
+    if (!way) {
+        if (!hero.touching<obj_movingplat>(0, 1))
+            for (const Goal& it : goals) visit_.tries[it.id] += no_way;
+        return false;
+    }
+    visit_.goal = way->goal;
+    visit_.arrives = true;
+    ++visit_.tries[way->goal];
+    if (way->tape.empty()) visit_.rests_until = game_.world.now + looks_again_after / 3;
+    visit_.route.take(std::move(way->tape), Route::goal);
+    return true;
 }
 
+bool Traveller::waits_for_loot(const obj_player& hero) {
+    bool flies = false;
+    hero.each<Drop>([&](const Drop& it) {
+        flies = flies || (it.gravity != 0 && hero.box().gap(it.box()) < watches_within &&
+                          ++visit_.tries[-it.id] < 2 * looks_again_after);
+    });
+    return flies;
+}
+
+// What she would come back for: finds, collectibles, and those who have something to tell.
+std::vector<Goal> Traveller::needs() {
+    const World& world = game_.world;
+    const std::vector<const char*> hidden = collectibles_in(room());
+    std::vector<Goal> goals;
+    world.group<Pickup>().each_ever([&](const Instance& it) {
+        if (dynamic_cast<const Find*>(&it) || std::ranges::count(hidden, world.kind_name(it)))
+            goals.push_back({it.id, grown(it.box(), -inset)});
+    });
+    world.group<Talker>().each_ever([&](const Instance& it) {
+        const Talk* talk = talk_of(it);
+        if (!talk || scene_seen(talk->scene) || room() == rm_dadoza) return;
+        const bool was_silent = visit_.tries[it.id] > 0;  // when she stood nearest to her way
+        goals.push_back({it.id, grown(it.box(), talk->reach / 2 * (1 + was_silent)),
+                         was_silent ? Goal::anywhere : Goal::stand});
+    });
+    return goals;
+}
+
+// Who has been defeated in a room only wants to get through, every other time.
 std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     const World& world = game_.world;
-    const RoomNumber room = here(world);
-    const bool searches =
-        !searched_.contains(room) && (defeats_[room] < loses_heart_at || is_arena(room));
+    const Logbook::Entry& entry = log_.rooms[room()];
+    const bool has_lost_heart = entry.defeats >= 2 && entry.defeats % 2 == 0;
+    if (!is_arena(room()) && (entry.searched || has_lost_heart || game_.stay.frames > searches_for))
+        return {};
     std::vector<Goal> goals;
     world.group<Pickup>().each_ever([&](const Instance& it) {
         const auto* drop = dynamic_cast<const Drop*>(&it);
-        if (dynamic_cast<const obj_coin*>(&it) || (drop && !drop->can_be_taken())) return;
-        if (searches || dynamic_cast<const Find*>(&it))
+        if (!dynamic_cast<const obj_coin*>(&it) && (!drop || drop->can_be_taken()))
             goals.push_back({it.id, grown(it.box(), -inset)});
     });
-    world.group<Talker>().each([&](const Instance& it) {
-        if (const Talk* talk = talk_of(it); talk && !scene_seen(talk->scene) && room != rm_dadoza)
-            goals.push_back({it.id, it.box(), Goal::stand});
-    });
-    if (!searches) return goals;
     world.group<Enemy>().each_ever([&](const Instance& it) {
         const auto& enemy = static_cast<const Enemy&>(it);
         if (!visit_.skirmish.is_given_up(enemy))
@@ -91,17 +114,22 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     return goals;
 }
 
+std::vector<Goal> Traveller::gates() {
+    std::vector<Goal> goals;
+    game_.world.group<Gate>().each_ever([&](const Instance& it) {
+        if (can_break(it)) goals.push_back(approach_gate(it, visit_.tries[it.id]));
+    });
+    return goals;
+}
+
 // Each side door once, and the booth at every visit.
 std::vector<Goal> Traveller::shops() {
-    const World& world = game_.world;
     std::vector<Goal> goals;
-    if (here(world) == rm_dadoza) {
-        shopped_from_.insert(static_cast<RoomNumber>(state.levelcamefrom));
-        if (const Instance* booth = game_.find("obj_dadozastore"))
-            goals.push_back({booth->id, grown(booth->box(), -inset), Goal::stand});
-    }
-    if (!shopped_from_.contains(here(world)) && state.beramode != 1)
-        world.group<obj_storedoor>().each_ever([&](const Instance& it) {
+    const Instance* booth = room() == rm_dadoza ? game_.find("obj_dadozastore") : nullptr;
+    if (booth && !visit_.has_shopped)
+        goals.push_back({booth->id, grown(booth->box(), -inset), Goal::stand});
+    if (!log_.rooms[room()].shopped)
+        game_.world.group<obj_storedoor>().each_ever([&](const Instance& it) {
             goals.push_back({it.id, it.box()});
         });
     return goals;
@@ -109,14 +137,14 @@ std::vector<Goal> Traveller::shops() {
 
 std::vector<Goal> Traveller::ways_on() {
     const World& world = game_.world;
-    const RoomNumber room = here(world);
-    const bool in_his_chapter = room == bear_chapter_room && state.beramode == 1;
-    const std::vector<Link> links = doors_of(room);
+    const bool turns_aside = (room() == bear_chapter_room && state.beramode == 1) ||
+                             (room() == rm_townplus && bound_for_new_zone);
+    const std::vector<Link> links = doors_of(room());
     auto leads_on = [&](const obj_warpanywhere& door) {
         if (const auto* exit = dynamic_cast<const obj_storeexit*>(&door)) return exit->onward;
-        return is_survival(room) || std::ranges::any_of(links, [&](const Link& it) {
+        return is_survival(room()) || std::ranges::any_of(links, [&](const Link& it) {
                    return it.to == door.warproom &&
-                          it.way == (in_his_chapter ? Link::aside : Link::onward);
+                          it.way == (turns_aside ? Link::aside : Link::onward);
                });
     };
     std::vector<Goal> goals;
@@ -124,7 +152,7 @@ std::vector<Goal> Traveller::ways_on() {
         if (it.scenery) return;
         const auto* door = dynamic_cast<const obj_warpanywhere*>(&it);
         // Where no door leads on, a scene does.
-        const bool ends_the_story = links.empty() && !is_bonus(room) && room != rm_dadoza &&
+        const bool ends_the_story = links.empty() && !is_bonus(room()) && room() != rm_dadoza &&
                                     dynamic_cast<const Talker*>(&it);
         if ((door && leads_on(*door)) || ends_the_story ||
             dynamic_cast<const obj_stunnedwren*>(&it) || world.kind_name(it) == "obj_bonuslevelend")

@@ -23,20 +23,6 @@ bool carries(const Terrain& terrain, int x, int y, int age) {
            });
 }
 
-struct Try {
-    int side, steers_for, jumps, jumps_at;
-};
-
-std::optional<Tape> fly(const Terrain& terrain, Body body, const Try& it) {
-    Tape tape;
-    for (int frame = 0; frame < longest_flight && !body.lost; ++frame) {
-        const bool jump = body.jumps_used < it.jumps && body.speed >= it.jumps_at;
-        tape.push_back(body.move(terrain, frame < it.steers_for ? it.side : 0, jump));
-        if (body.stands() && body.pushed == 0 && !body.lost) return tape;
-    }
-    return std::nullopt;
-}
-
 }  // namespace
 
 Body::Body(const obj_player& hero)
@@ -76,6 +62,18 @@ Move Body::move(const Terrain& terrain, int side, bool jump) {
     return {side, jump, {static_cast<double>(x), static_cast<double>(y)}, stands()};
 }
 
+std::optional<Tape> Body::make(const Terrain& terrain, const Manoeuvre& it) const {
+    Body body = *this;
+    Tape tape;
+    for (int frame = 0; frame < longest_flight && !body.lost; ++frame) {
+        const bool jump = body.jumps_used < it.jumps && body.speed >= it.jumps_at;
+        tape.push_back(body.move(terrain, frame < it.steers_for ? it.side : 0, jump));
+        const bool walks_on = stands() && it.jumps == 0 && frame + 1 < it.steers_for;
+        if (body.stands() && body.pushed == 0 && !body.lost && !walks_on) return tape;
+    }
+    return std::nullopt;
+}
+
 bool Body::lands(const Terrain& terrain, int side) {
     for (int frame = 0; frame < longest_flight && !lost && (!stands() || pushed); ++frame)
         move(terrain, side, false);
@@ -85,8 +83,8 @@ bool Body::lands(const Terrain& terrain, int side) {
 std::optional<Tape> way_to_land(const Terrain& terrain, const Body& body, int jumps, Point aim) {
     std::optional<Tape> best;
     double least = std::numeric_limits<double>::infinity();
-    auto consider = [&](const Try& it) {
-        std::optional<Tape> tape = fly(terrain, body, it);
+    auto consider = [&](const Manoeuvre& it) {
+        std::optional<Tape> tape = body.make(terrain, it);
         if (!tape) return;
         const Point end = tape->back().to;
         const bool firm = has(terrain.at(static_cast<int>(end.y)).middle, static_cast<int>(end.x));

@@ -3,6 +3,13 @@
 
 struct obj_player;
 
+// What she does from where she is until she stands again.
+struct Manoeuvre {
+    int side = 0, steers_for = 0;  // frames
+    int jumps = 0;                 // that she will have used
+    int jumps_at = 0;              // px a frame of her fall
+};
+
 // The hero's motion, foreseen a frame at a time.
 struct Body {
     int x, y, speed;
@@ -14,6 +21,7 @@ struct Body {
     explicit Body(const obj_player&);
     bool stands() const { return jumps_used == 0; }
     Move move(const Terrain&, int side, bool jump);
+    std::optional<Tape> make(const Terrain&, const Manoeuvre&) const;  // none if she would be lost
     bool lands(const Terrain&, int side = 0);  // she goes on so, without another jump
 };
 

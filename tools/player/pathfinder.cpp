@@ -8,6 +8,11 @@
 
 constexpr double arms_length = 80;  // px from the middle of whom she besieges
 
+// Most things lie near, and each jump in the air makes a search ten times as long.
+constexpr struct {
+    int jumps, landings;
+} searches[] = {{0, 1}, {1, 3}, {2, 2}, {3, 1}, {2, 1000}, {3, 1000}};
+
 static Point middle_of(const Box& box) {
     return {(box.left + box.right) / 2, (box.top + box.bottom) / 2};
 }
@@ -31,24 +36,26 @@ std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goal
     const Point from{hero.x, hero.y};
     const Terrain& ground = terrain();
     std::ranges::stable_sort(goals, {}, [&](const Goal& it) { return hero.box().gap(it.box); });
-    for (const int jumps : {0, abilities_.jumps}) {  // most things lie on her own floor
+    for (const auto [jumps, landings] : searches) {
+        if (jumps > abilities_.jumps) continue;
         Reach reach(ground, {jumps}, {Reach::at(from)});
-        do {
+        for (int landed = 0; landed < landings && !reach.done(); ++landed) {
             reach.explore(1);
+            const bool has_seen_all = jumps == abilities_.jumps && reach.done();
             for (const Goal& it : goals) {
-                if (!reach.touches(it.box)) continue;
+                if ((it.manner == Goal::anywhere && !has_seen_all) || !reach.touches(it.box)) continue;
                 const std::optional<Tape> way = way_to(reach, it);
                 if (!way) continue;
                 TimedWay timed = time_rides(*way, from, ground, abilities_.jumps);
                 if (!timed.stranded || !timed.hands.empty())
                     return Way{it.id, std::move(timed.hands)};
             }
-        } while (jumps > 0 && !reach.done());
+        }
     }
     return std::nullopt;
 }
 
-std::optional<Tape> Pathfinder::way_to(const Reach& reach, const Goal& goal) const {
+std::optional<Tape> Pathfinder::way_to(const Reach& reach, const Goal& goal) {
     if (const std::optional<Point> stand = stand_for(reach, goal))
         return reach.way_to_stand_at(*stand);
     if (goal.manner != Goal::touch) return std::nullopt;
@@ -60,7 +67,7 @@ std::optional<Tape> Pathfinder::way_to(const Reach& reach, const Goal& goal) con
     return way;
 }
 
-std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal) const {
+std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal) {
     const obj_player& hero = *world_.first<obj_player>();
     const auto [first, last] = terrain_->heights_within(goal.box);
     const Places within = places_within(goal.box.left, goal.box.right);
@@ -74,6 +81,7 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
             const double aside = std::abs(at.x - middle_of(goal.box).x);
             double cost = std::hypot(at.x - hero.x, at.y - hero.y);
             if (goal.manner == Goal::besiege) cost += 4 * std::max(0.0, arms_length - aside);
+            if (goal.manner == Goal::anywhere) cost = whims_.real(0, 1);
             if (cost < least) least = cost, best = at;
         }
     }

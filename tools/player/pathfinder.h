@@ -5,7 +5,8 @@ struct Goal {
     enum Manner {
         touch,
         stand,   // with her body in the box
-        besiege  // the same, and rather not in its middle
+        besiege,  // the same, and rather not in its middle
+        anywhere  // the same, at a place that chance picks
     };
     int id;  // of the instance that she wants
     Box box;
@@ -23,16 +24,17 @@ public:
         int goal;  // its id
         Tape tape;
     };
-    // To the one that takes the fewest landings, from where she stands.
+    // To the one that takes the fewest jumps, from where she stands.
     std::optional<Way> way_to_nearest(std::vector<Goal>);
 
 private:
-    std::optional<Tape> way_to(const Reach&, const Goal&) const;
-    std::optional<Point> stand_for(const Reach&, const Goal&) const;
+    std::optional<Tape> way_to(const Reach&, const Goal&);
+    std::optional<Point> stand_for(const Reach&, const Goal&);
     bool can_be_survived(const Tape&) const;
 
     const World& world_;
     std::optional<Terrain> terrain_;
     Abilities abilities_;
+    Random whims_;     // her own: the game's numbers stay as they would be
     long pieces_ = 0;  // the sum of the ids of all that the terrain was made from
 };

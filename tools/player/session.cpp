@@ -2,6 +2,7 @@
 
 #include "game/enemies/shots/enemy_shot.h"
 #include "game/hud/touch_buttons.h"
+#include "game/menus/screen.h"
 #include "game/player/contact.h"
 #include "game/player/deadly_ground.h"
 #include "game/state/state.h"
@@ -10,6 +11,7 @@
 constexpr int trigger = 15;         // frames: she taps four times a second
 constexpr double hardest_blow = 3;  // hearts
 constexpr int thrown_for = 60;      // frames after a hit in which a defeat is its doing
+constexpr int screen_change = 30;   // frames
 constexpr int thumb = 0, finger = 1;
 constexpr Point off_the_screen{-1000, -1000};
 
@@ -71,6 +73,13 @@ bool Session::tap(std::string_view kind, int skipped) {
     return true;
 }
 
+void Session::pause() { press(Key::escape, screen_change); }
+
+void Session::leave_screens() {
+    constexpr int deepest = 5;
+    for (int i = 0; i < deepest && world.first<Screen>(); ++i) press(Key::escape, screen_change);
+}
+
 void Session::note(const std::string& what) {
     const std::string event = what + " in " + told(cell_of(last_place_));
     if (!std::ranges::count(stay.events, event)) stay.events.push_back(event);
@@ -88,7 +97,8 @@ void Session::run_frame() {
     watch_dangers();
     world.run_frame();
     ++stay.frames;
-    stay.coins += static_cast<int>(std::max(0.0, state.score - coins));
+    if (stay.room != rm_start)  // where the saved game is loaded
+        stay.coins += static_cast<int>(std::max(0.0, state.score - coins) / state.coinmultiply);
     if (here(world) != rm_start) count_hearts(health);  // the title has a hero of its own
     if (state.timesdied > defeats) {
         ++stay.defeats;

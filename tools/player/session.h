@@ -6,6 +6,8 @@
 #include <functional>
 #include <map>
 
+constexpr int second = 60, minute = 60 * second;  // frames
+
 // What became of her in one room, from coming in to leaving it or being brought back.
 struct Stay {
     RoomNumber room = rm_start;
@@ -35,12 +37,14 @@ public:
     void wait(int frames);
     void press(Key, int then_wait = 1);
     bool tap(std::string_view kind, int skipped = 0);  // false if there is no such thing to tap
+    void pause();
+    void leave_screens();
 
     void note(const std::string& what);  // with the place where she is
     void end_stay();
 
 private:
-    void run_frame();
+    void run_frame();  // every frame of the game passes through here
     void steer(int side);
     void watch_dangers();
     void count_hearts(double before);

@@ -1,18 +1,19 @@
 #include "tools/player/skirmish.h"
 
-#include "game/enemies/shots/enemy_rocket.h"
 #include "game/level/scenery/solids.h"
 #include "tools/player/landing.h"
+#include "tools/player/sword.h"
 
 namespace {
 
-constexpr double barrel = 20;                         // px below her origin
-constexpr double range = 190, blade = 22;             // px between their boxes
-constexpr double hop = 90, double_hop = 170;          // px that they lift her gun
-constexpr double leaps_from = 48;                     // px between their boxes
-constexpr double bears_range = 120;                   // from where he goes for somebody
-constexpr int patience = 240, suspicion = 60;         // frames without an effect
-constexpr int rocket_warning = 10, longest_hop = 60;  // frames
+constexpr double barrel = 20;                  // px below her origin
+constexpr double range = 190, blade = 20;      // px between their boxes
+constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
+constexpr double bears_range = 120;            // from where he goes for somebody
+constexpr int patience = 360, suspicion = 60;  // frames without an effect
+constexpr int longest_hop = 60;                // frames
+
+constexpr int swings_every = 10, stun_lasts = 25;  // frames
 
 constexpr Foes flyers{Foe::bat, Foe::ghost};
 constexpr Foes come_by_themselves =
@@ -35,27 +36,25 @@ std::optional<double> line_to(const obj_player& hero, const Enemy& it, double li
     return line;
 }
 
-bool comes_at(const obj_player& hero, const EnemyShot& it, int frames, double margin) {
-    if (it.tagged) return false;
-    for (int frame = 0; frame <= frames; ++frame)
-        if (hero.box().gap(it.box(it.hspeed * frame, it.vspeed * frame)) <= margin) return true;
-    return false;
-}
-
-bool can_step(const obj_player& hero, const Terrain& terrain, int side) {
-    Body body(hero);
-    body.move(terrain, side, false);
-    return body.x != Body(hero).x && body.stands() && !body.lost;
+// None over an edge.
+Tape step(const obj_player& hero, const Terrain& terrain, int side) {
+    return Body(hero).make(terrain, {side, 1}).value_or(Tape{});
 }
 
 }  // namespace
 
-bool Skirmish::is_given_up(const Enemy& it) const {
-    const auto effort = efforts_.find(it.id);
-    return it.hp <= 0 || (effort != efforts_.end() && effort->second.in_vain > patience);
+bool is_shielded(const Enemy& it, const obj_player& from) {
+    return it.is({Foe::shieldbandit, Foe::shieldshooter}) && !is_bear() && it.blocks({.from = from.x});
 }
 
-const Enemy* Skirmish::opponent(const obj_player& hero) {
+int Skirmish::in_vain(const Enemy& it) const {
+    const auto effort = efforts_.find(it.id);
+    return effort == efforts_.end() ? 0 : effort->second.in_vain;
+}
+
+bool Skirmish::is_given_up(const Enemy& it) const { return it.hp <= 0 || in_vain(it) > patience; }
+
+const Enemy* Skirmish::opponent(const obj_player& hero) const {
     const Enemy* found = nullptr;
     double nearest = is_bear() ? bears_range : range;
     hero.each<Enemy>([&](const Enemy& it) {
@@ -63,76 +62,55 @@ const Enemy* Skirmish::opponent(const obj_player& hero) {
         if (gap >= nearest || (is_given_up(it) && !is_about_to_burst(it)) ||
             !hero.world->view().box().overlaps(it.box()))
             return;
-        if (gap > blade &&
-            !line_to(hero, it,
-                     is_bear()                   ? 0
-                     : it.is(come_by_themselves) ? hop
-                                                 : double_hop) &&
-            !(it.is(flyers) && it.speed() > 0 && gap < hop))
-            return;
+        const double lift = is_bear() ? 0 : it.is(come_by_themselves) ? hop : double_hop;
+        const bool swoops = it.is(flyers) && gap < hop;
+        if (gap > blade && !swoops && !line_to(hero, it, lift)) return;
         nearest = gap;
         found = &it;
     });
     return found;
 }
 
-Hands Skirmish::fight(const obj_player& hero, const Enemy& enemy, const Terrain& terrain) {
+// A shield bandit needs none: she jumps out of his way, and he shows her his back.
+Tape Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrain& terrain) {
     Effort& effort = efforts_[enemy.id];
-    const int now = hero.world->now, since = now - std::exchange(effort.last_frame, now),
-              spent = since <= longest_hop ? since : 1;
-    effort.in_vain = enemy.hp < effort.least_hp ? 0 : effort.in_vain + spent;
+    const int now = hero.world->now, since = now - std::exchange(effort.last_frame, now);
+    effort.in_vain = enemy.hp < effort.least_hp ? 0 : effort.in_vain + (since <= longest_hop ? since : 1);
     effort.least_hp = std::min(effort.least_hp, enemy.hp);
 
     const int side = side_of(enemy, hero);
-    const double gap = hero.box().gap(enemy.box());
-    const bool above = enemy.box().bottom < hero.y + barrel;
-    // If leaping over him does not help, she waits for him to turn round.
-    const bool shielded = enemy.is(Foe::shieldbandit) && enemy.facing != side &&
-                          hero.world->now / (2 * patience) % 2 == 0;
-    const bool closes_in =
-        !above && (is_bear() ? gap > blade / 2
-                             : effort.in_vain > suspicion && gap > leaps_from / 2 &&
-                                   !enemy.is({Foe::shieldshooter, Foe::shieldbandit}));
-    Hands hands = in_passing(hero);
-    if (hero.facing != side || (closes_in && can_step(hero, terrain, side))) hands.side = side;
-    if (above && gap > blade)
-        hands.jump = !enemy.is(come_by_themselves) || effort.in_vain > suspicion;
-    if (is_about_to_burst(enemy))
-        hands = {.side = gap < hop && can_step(hero, terrain, -side) ? -side : 0};
-    if (shielded && gap < leaps_from) hands.side = side, hands.jump = true;
-    hopped_for_ = hands.jump && !shielded ? enemy.id : 0;
-    if (hands.jump) {
-        Body body(hero);
-        body.move(terrain, hands.side, true);
-        if (!body.lands(terrain, shielded ? side : 0)) hands = in_passing(hero);
+    const double gap = hero.box().gap(enemy.box()), above = hero.y + barrel - enemy.box().bottom;
+    const bool in_doubt = effort.in_vain > suspicion;
+    if (is_about_to_burst(enemy)) return gap < hop ? step(hero, terrain, -side) : Tape{};
+    if (hero.facing != side) return step(hero, terrain, side);
+    if (above > 0) {
+        if (!in_doubt && (gap <= blade || enemy.is(come_by_themselves))) return {};
+        return Body(hero).make(terrain, {.jumps = above > hop ? 2 : 1}).value_or(Tape{});
     }
-    return hands;
+    const bool closes_in = (is_bear() || in_doubt) && gap > blade / 2 && !is_shielded(enemy, hero);
+    return closes_in ? step(hero, terrain, side) : Tape{};
 }
 
-Hands Skirmish::in_passing(const obj_player& hero) const {
+// The sword only holds them off, as long as her gun does the rest.
+Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::span<const Move> way) {
+    const int since_swing = hero.world->now - last_swing_;
+    const int facing = way.empty() || way[0].side == 0 ? hero.facing : way[0].side;
     Hands hands{.sword = hero.held};
     hero.each<Enemy>([&](const Enemy& it) {
-        const double gap = hero.box().gap(it.box());
-        const bool ahead = side_of(it, hero) == hero.facing;
-        if (gap < (ahead ? blade : blade / 4)) hands.sword = true;
-        if (ahead && gap < range && line_to(hero, it, 0)) hands.shoot = true;
+        if (side_of(it, hero) == facing && hero.box().gap(it.box()) < range && line_to(hero, it, 0))
+            hands.shoot = true;
     });
-    hero.each<EnemyShot>(
-        [&](const EnemyShot& it) { hands.sword = hands.sword || comes_at(hero, it, 3, 8); });
+    for (const Dangers::Danger& it : dangers.all()) {
+        const auto* enemy = dynamic_cast<const Enemy*>(it.what);
+        const bool is_held_off = enemy && enemy->swordstunned && hands.shoot && !is_bear() &&
+                                 since_swing < stun_lasts && !enemy->is(Foe::hulkingbandit);
+        const bool is_worth_it = enemy ? !is_held_off && !is_shielded(*enemy, hero)
+                                       : it.yields_to_sword && Dangers::meets(hero, way, it, blade / 2) < Dangers::horizon;
+        hands.sword = hands.sword || (is_worth_it && swing_meets(hero, way, it));
+    }
+    hands.sword = hands.sword && since_swing >= swings_every;
+    if (hands.sword) last_swing_ = hero.world->now;
     return hands;
-}
-
-bool Skirmish::hops_higher(const obj_player& hero) {
-    if (hero.grounded || hero.vsp < 0) return false;
-    const Instance* it = hero.world->find(std::exchange(hopped_for_, 0));
-    return it && hero.djump && it->box().bottom < hero.y + barrel;
-}
-
-bool Skirmish::must_hop(const obj_player& hero) const {
-    bool must = false;
-    hero.each<EnemyRocket>(
-        [&](const EnemyShot& it) { must = must || comes_at(hero, it, rocket_warning, 2); });
-    return must;
 }
 
 // Level with it or a hop below it, and no wall between them.

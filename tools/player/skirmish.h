@@ -1,28 +1,31 @@
 #pragma once
 #include "game/enemies/enemy.h"
+#include "tools/player/dangers.h"
 #include "tools/player/hands.h"
 #include "tools/player/pathfinder.h"
 
+bool is_shielded(const Enemy&, const obj_player& from);
+
 // How she deals with those whom she meets on her way: she stands and fires at whom she sees in her
-// line, hops for those a little higher, takes the sword to who comes near, and parries.
+// line, hops for those a little higher, stuns who comes near with the sword, and parries.
 class Skirmish {
 public:
-    const Enemy* opponent(const obj_player&);  // worth stopping for
-    Hands fight(const obj_player&, const Enemy&, const Terrain&);
-    Hands in_passing(const obj_player&) const;  // what she can do without leaving her way
-    bool must_hop(const obj_player&) const;     // over a rocket
-    bool hops_higher(const obj_player&);        // at the top of a hop that fell short
+    const Enemy* opponent(const obj_player&) const;  // worth stopping for
+    Tape footwork(const obj_player&, const Enemy&, const Terrain&);
+    Hands attacks(const obj_player&, const Dangers&, std::span<const Move> her_way);
 
     Goal approach(const obj_player&, const Enemy&) const;
     bool is_given_up(const Enemy& it) const;
     void forgive() { efforts_.clear(); }
 
 private:
+    int in_vain(const Enemy&) const;
+
     struct Effort {
         double least_hp = 1e9;
         int last_frame = 0;
         int in_vain = 0;  // frames since it was last brought lower
     };
     std::map<int, Effort> efforts_;  // by id
-    int hopped_for_ = 0;             // an id
+    int last_swing_ = 0;             // frame
 };

@@ -27,6 +27,7 @@ struct Upgrade {
     double pwr = 0;  // the level that a power upgrade brings her to
 };
 const Upgrade* upgrade_in(RoomNumber);  // null in most rooms
+void grant(const Upgrade&);
 
 // A weapon is found plain in one room and in its final form in another.
 struct WeaponPlace {

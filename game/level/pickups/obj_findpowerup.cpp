@@ -31,8 +31,6 @@ const Upgrade* upgrade_in(RoomNumber room) {
     return it == std::end(upgrades) ? nullptr : it;
 }
 
-namespace {
-
 void grant(const Upgrade& it) {
     state.*it.owned = 1;
     switch (it.gives) {
@@ -45,6 +43,8 @@ void grant(const Upgrade& it) {
         break;
     }
 }
+
+namespace {
 
 struct obj_findpowerup : Find {
     obj_findpowerup() {

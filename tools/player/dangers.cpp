@@ -1,0 +1,92 @@
+#include "tools/player/dangers.h"
+
+#include "game/enemies/enemy.h"
+#include "game/enemies/shots/enemy_rocket.h"
+#include "game/enemies/shots/obj_bomberbomb.h"
+#include "game/level/scenery/solids.h"
+#include "tools/checker/visit.h"
+#include "tools/player/skirmish.h"
+
+namespace {
+
+constexpr int reaction = 6;     // frames
+constexpr double margin = 3;    // px between their boxes
+constexpr double fastest = 20;  // px a frame: who moves further has come from elsewhere
+constexpr double turns_before_ledge = 32;  // px
+
+bool yields_to_sword(const obj_player& hero, const Instance& it) {
+    const Box body = it.box(), hers = hero.box();
+    const double above = hers.top - body.bottom, aside = std::max(body.left - hers.right, hers.left - body.right);
+    if (above > aside && above > -margin) return false;  // it hardly reaches over her head
+    if (const auto* enemy = dynamic_cast<const Enemy*>(&it))
+        return (enemy->is(Rank::regular) || enemy->is(Rank::mini)) && !is_shielded(*enemy, hero);
+    return state.beramode != 1 && !dynamic_cast<const EnemyRocket*>(&it) &&
+           !dynamic_cast<const obj_bomberbomb*>(&it);
+}
+
+// Ground ends a shot and stops a walker, who also stays on his floor.
+void foresee(Dangers::Danger& danger, Point speed, bool is_shot) {
+    const Instance& it = *danger.what;
+    const bool minds_ground = (speed.x != 0 || speed.y != 0) && !it.touching<Solid>(),
+               walks = !is_shot && minds_ground && speed.y == 0 && it.touching<Solid>(0, 2);
+    Point way;
+    for (danger.lasts = 0; danger.lasts < Dangers::horizon; ++danger.lasts) {
+        if (!walks) speed.y += it.gravity;
+        if (minds_ground && it.touching<Solid>(way.x + speed.x, way.y + speed.y)) {
+            if (is_shot && it.gravity == 0) return;
+            (it.touching<Solid>(way.x, way.y + speed.y) ? speed.y : speed.x) = 0;
+        }
+        if (walks && speed.x != 0 &&
+            !it.touching<Solid>(way.x + std::copysign(turns_before_ledge, speed.x), 30))
+            speed.x = 0;
+        way = {way.x + speed.x, way.y + speed.y};
+        danger.path[static_cast<std::size_t>(danger.lasts)] = it.box(way.x, way.y);
+    }
+}
+
+}  // namespace
+
+void Dangers::watch(const obj_player& hero) {
+    const int now = hero.world->now;
+    const Box screen = hero.world->view().box();
+    all_.clear();
+    auto notice = [&](const Instance& it, bool is_shot) {
+        if (!screen.overlaps(it.box())) return;
+        Sighting& seen = sightings_.try_emplace(it.id, Sighting{now, now, {it.x, it.y}}).first->second;
+        Point speed{it.x - seen.at.x, it.y - seen.at.y};
+        if (is_shot || now - seen.last != 1 || std::hypot(speed.x, speed.y) > fastest)
+            speed = {it.hspeed, it.vspeed};
+        seen = {seen.since, now, {it.x, it.y}};
+        if (now - seen.since < reaction) return;
+        all_.push_back({&it, yields_to_sword(hero, it)});
+        foresee(all_.back(), speed, is_shot);
+    };
+    hero.each<HurtsOnTouch>([&](const HurtsOnTouch& it) {
+        if (it.touch(hero).hearts > 0) notice(it, false);
+    });
+    hero.each<EnemyShot>([&](const EnemyShot& it) {
+        if (!it.tagged) notice(it, true);
+    });
+}
+
+int Dangers::meets(const obj_player& hero, std::span<const Move> moves, const Danger& it,
+                   double within) {
+    const Box standing = hero.box();
+    Box body = standing;
+    for (int frame = 0; frame < it.lasts; ++frame) {
+        const auto i = static_cast<std::size_t>(frame);
+        if (i < moves.size()) body = standing.moved(moves[i].to.x - hero.x, moves[i].to.y - hero.y);
+        if (frame + 1 >= hero.alarm_left(obj_player::hurt_end) &&
+            grown(body, within).overlaps(it.path[i]))
+            return frame;
+    }
+    return horizon;
+}
+
+Dangers::Meeting Dangers::meeting(const obj_player& hero, std::span<const Move> moves) const {
+    Meeting first;
+    for (const Danger& it : all_)
+        if (const int frame = meets(hero, moves, it, margin); frame < first.frame)
+            first = {frame, &it};
+    return first;
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include "tools/checker/reach.h"
+
+#include <span>
+
+struct obj_player;
+
+// Who and what could hurt her within the next half second, if all go on as they do. As any player,
+// she knows only of what has been on the screen for a moment.
+class Dangers {
+public:
+    static constexpr int horizon = 32;  // frames
+
+    struct Danger {
+        const Instance* what;
+        bool yields_to_sword;
+        std::array<Box, horizon> path;  // from the end of this frame on,
+        int lasts;                      // for so many
+    };
+    void watch(const obj_player&);  // in every frame
+    const std::vector<Danger>& all() const { return all_; }
+
+    struct Meeting {
+        int frame = horizon;
+        const Danger* with = nullptr;
+    };
+    // The first one if she makes these moves, and stands after them.
+    Meeting meeting(const obj_player&, std::span<const Move>) const;
+    static int meets(const obj_player&, std::span<const Move>, const Danger&, double within);
+
+private:
+    struct Sighting {
+        int since, last;  // frames
+        Point at;
+    };
+    std::map<int, Sighting> sightings_;  // by id
+    std::vector<Danger> all_;
+};

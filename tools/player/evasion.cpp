@@ -1,0 +1,32 @@
+#include "tools/player/evasion.h"
+
+#include "game/player/obj_player.h"
+#include "tools/player/landing.h"
+
+constexpr int steerings[] = {0, 4, 10, 18, 30};  // frames
+constexpr int worth_it = 6;                      // frames by which it must put off the hit
+// In px that she would rather end from her aim.
+constexpr double for_a_frame_sooner_hit = 100, for_a_jump = 24, for_a_change_of_floor = 1.5;
+
+std::optional<Tape> evasion(const obj_player& hero, const Terrain& terrain, const Dangers& dangers,
+                            int hit_in, Point aim) {
+    const Body body(hero);
+    std::optional<Tape> best;
+    double least = std::numeric_limits<double>::infinity();
+    auto consider = [&](const Manoeuvre& it) {
+        std::optional<Tape> tape = body.make(terrain, it);
+        if (!tape) return;
+        const int safe_for = dangers.meeting(hero, *tape).frame;
+        const Point end = tape->back().to;
+        const double cost = std::abs(end.x - aim.x) + for_a_change_of_floor * std::abs(end.y - aim.y) +
+                            for_a_jump * it.jumps - for_a_frame_sooner_hit * safe_for;
+        if (safe_for < std::min(hit_in + worth_it, Dangers::horizon) || cost >= least) return;
+        least = cost;
+        best = std::move(tape);
+    };
+    for (int jumps = body.jumps_used; jumps <= abilities_now().jumps; ++jumps)
+        for (const int frames : steerings)
+            for (const int side : {left, right})
+                if (frames > 0 || side == left) consider({side, frames, jumps});
+    return best;
+}

@@ -1,0 +1,191 @@
+#include "tools/player/journey.h"
+
+#include "game/level/rooms/obj_closedway.h"
+#include "game/level/rooms/travel.h"
+#include "game/state/saves.h"
+#include "game/story/obj_storyscene.h"
+#include "game/survival/obj_survivalcontrol.h"
+#include "tools/checker/examination.h"
+#include "tools/player/outfit.h"
+#include "tools/player/shortcuts.h"
+
+#include <iostream>
+
+// Who plays everything ends the program on first coming to these.
+constexpr RoomNumber breaks[] = {rm_level29, rm_level81, rm_level46plus, rm_level100plus,
+                                 rm_expansion18};
+constexpr int longest_stay = 10 * minute;  // or wave: then she begins the stretch anew
+constexpr int most_stays = 40, most_errands = 6;  // in one room
+constexpr int most_fresh_starts = 3;              // in one room
+
+Journey::Journey(const Plan& plan, Logbook& log) : plan_(plan), log_(log), traveller_(game_, log) {
+    game_.world.random.seed(plan.seed + (static_cast<std::uint64_t>(log.breaks) << 32));
+    game_.stay_ended = [this](const Stay& it) { keep_logbook(it); };
+    game_.frame_ended = [this] {
+        if (const auto* it = game_.world.first<obj_storyscene>())
+            log_.scenes.set(static_cast<std::size_t>(it->scene().number));
+        frame_ended(game_.stay);
+    };
+}
+
+Journey::Outcome Journey::play() {
+    state = {};
+    go_to_room(game_.world, rm_start);
+    try {
+        if (!plan_.mode)
+            play_everything();
+        else if (plan_.from || plan_.to)
+            try_stretch(*plan_.mode);
+        else
+            play_through(*plan_.mode);
+    } catch (const Outcome outcome) {
+        game_.end_stay();
+        return outcome;
+    }
+    return ended;
+}
+
+void Journey::play_everything() {
+    for (const Mode& mode : modes) {
+        if (!log_.modes_won[mode.first]) play_through(mode);
+        if (mode.first == rm_townplus && !log_.rooms[rm_newzone15].entered) cross_the_new_zone(mode);
+        run_errands(mode);
+        go_to_title();
+    }
+}
+
+// From as far as she has come.
+void Journey::play_through(const Mode& mode) {
+    int furthest = mode.last;
+    while (furthest > mode.first && !log_.rooms[static_cast<RoomNumber>(furthest)].entered)
+        --furthest;
+    start(mode);
+    if (furthest > mode.first) go_near(static_cast<RoomNumber>(furthest));
+    travel_until([] { return false; });
+    log_.modes_won.set(mode.first);
+}
+
+void Journey::try_stretch(const Mode& mode) {
+    start(mode);
+    if (plan_.from && room() != plan_.from) {
+        state.warpfrommap = 1;
+        go_to_room(game_.world, *plan_.from);
+        game_.wait(1);
+    }
+    travel_until([&] {
+        return plan_.to && log_.rooms[*plan_.to].entered &&
+               std::ranges::any_of(doors_of(*plan_.to), [&](const Link& it) {
+                   return it.way == Link::onward && it.to == room();
+               });
+    });
+}
+
+// For the collectibles, finds and talks that she has left behind.
+void Journey::run_errands(const Mode& mode) {
+    for (int number = mode.first; number < mode.last; ++number) {
+        const auto goal = static_cast<RoomNumber>(number);
+        Logbook::Entry& entry = log_.rooms[goal];
+        while (entry.unfinished && entry.errands < most_errands && has_map(goal)) {
+            ++entry.errands;
+            if (room() == rm_start) start(mode);
+            go_near(goal);
+            travel_until([&] { return !entry.unfinished || (mode.has(room()) && room() > goal); });
+        }
+    }
+}
+
+void Journey::cross_the_new_zone(const Mode& plus) {
+    start(plus);
+    traveller_.bound_for_new_zone = true;
+    travel_until([&] { return log_.rooms[rm_newzone15].entered && room() == plus.first; });
+    traveller_.bound_for_new_zone = false;
+}
+
+void Journey::start(const Mode& mode) {
+    constexpr int title_ready = 130;  // frames
+    game_.wait(title_ready);
+    if (plan_.fitted_out) fit_out_for(mode, *plan_.from);
+    game_.tap(mode.button);
+    if (room() == rm_start) give_up("the mode does not start");
+    mode_ = &mode;
+}
+
+// Her last step may yet take her to a bonus room.
+void Journey::come_to_rest() {
+    game_.wait(2);
+    travel_until([&] { return traveller_.is_at_ease() && mode_->has(room()); });
+}
+
+// By the map, or else by the title, unless she is on the last stretch before it.
+void Journey::go_near(RoomNumber goal) {
+    come_to_rest();
+    const int checkpoint = checkpoint_before(goal);
+    const RoomNumber sets_out_from = checkpoint ? room_of(checkpoint) : mode_->first;
+    if (within(room(), sets_out_from, goal)) return;
+    if (checkpoint) return go_by_map(game_, checkpoint);
+    go_to_title();
+    start(*mode_);
+}
+
+void Journey::go_to_title() {
+    while (room() != rm_start) {
+        come_to_rest();
+        quit_to_title(game_);
+    }
+}
+
+// Or until the title.
+void Journey::travel_until(const std::function<bool()>& arrived) {
+    while (room() != rm_start && !arrived()) {
+        if (game_.world.first<obj_closedway>()) give_up("the way is closed");
+        take_a_break_if_due();
+        see_to_progress();
+        traveller_.play_on();
+    }
+}
+
+void Journey::take_a_break_if_due() {
+    if (plan_.mode || log_.breaks == std::ssize(breaks) || room() != breaks[log_.breaks]) return;
+    ++log_.breaks;
+    game_.stay.events.emplace_back("ends the program");
+    save_and_end_run();  // as closing the window does
+    throw interrupted;
+}
+
+// A player who is at a loss goes back to a checkpoint, or to the title, and tries again.
+void Journey::see_to_progress() {
+    const auto* round = game_.world.first<obj_survivalcontrol>();
+    const std::pair progress{game_.stays, round ? round->wave : progress_.second};
+    if (std::exchange(progress_, progress) != progress) progress_at_ = game_.world.now;
+
+    Logbook::Entry& entry = log_.rooms[room()];
+    const int waited = game_.world.now - progress_at_;
+    if (entry.stays > most_stays) give_up("she comes here again and again");
+    if (waited < longest_stay || (waited < longest_stay + minute && !traveller_.is_at_ease())) return;
+    if (plan_.from || ++entry.fresh_starts > most_fresh_starts) give_up("she does not get on");
+    game_.note("AT A LOSS");
+    if (const int checkpoint = checkpoint_before(room())) return go_by_map(game_, checkpoint);
+    quit_to_title(game_);
+    if (room() == rm_start) start(*mode_);
+}
+
+void Journey::keep_logbook(const Stay& it) {
+    Logbook::Entry& entry = log_.rooms[it.room];
+    entry.entered = true;
+    entry.defeats += it.defeats;
+    log_.defeats += it.defeats;
+    log_.frames += it.frames;
+    log_.earned += it.coins;
+    if (it.room == rm_start) return;
+    entry.stays += it.room != rm_dadoza;
+    stay_ended(it);
+}
+
+void Journey::give_up(const std::string& why) {
+    game_.note("STUCK: " + why);
+    std::cerr << room_name(room()) << ": " << game_.stay.events.back() << '\n';
+    game_.world.group<Enemy>().each([this](const Instance& it) {
+        game_.stay.events.push_back(told(game_.world.kind_name(it), {it.x, it.y}));
+    });
+    throw stuck;
+}

@@ -1,0 +1,49 @@
+#pragma once
+#include "tools/player/modes.h"
+#include "tools/player/traveller.h"
+
+// One start of the program: she goes on with whatever her logbook shows to be left.
+class Journey {
+public:
+    struct Plan {
+        const Mode* mode = nullptr;  // none: all of them, every room and every scene
+        unsigned seed = 0;
+        std::optional<RoomNumber> from, to;  // of a stretch that is tried by itself
+        bool fitted_out = false;             // for that stretch, in place of a saved game
+    };
+    enum Outcome { ended, stuck, interrupted };  // the last: start the program again
+
+    Journey(const Plan&, Logbook&);
+    Outcome play();
+
+    const World& world() const { return game_.world; }
+    std::function<void(const Stay&)> stay_ended = [](const Stay&) {};
+    std::function<void(const Stay&)> frame_ended = [](const Stay&) {};
+
+private:
+    void play_everything();
+    void play_through(const Mode&);
+    void try_stretch(const Mode&);
+    void run_errands(const Mode&);
+    void cross_the_new_zone(const Mode&);
+
+    void start(const Mode&);
+    void come_to_rest();
+    void go_near(RoomNumber);
+    void go_to_title();
+    void travel_until(const std::function<bool()>&);
+    void take_a_break_if_due();
+    void see_to_progress();
+    void keep_logbook(const Stay&);
+    [[noreturn]] void give_up(const std::string& why);
+
+    RoomNumber room() const { return here(game_.world); }
+
+    const Plan plan_;
+    Logbook& log_;
+    Session game_;
+    Traveller traveller_;
+    const Mode* mode_ = nullptr;    // that was started last
+    std::pair<int, int> progress_;  // stays, and waves
+    int progress_at_ = 0;
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+#include <bitset>
+
+// What the player remembers when the program has ended. Plain values only: they outlive the process
+// that wrote them.
+struct Logbook {
+    struct Entry {
+        bool entered = false;
+        bool searched = false;    // for all who live there, and what they leave
+        bool shopped = false;     // by its side door
+        bool unfinished = false;  // something is left there for which she must come back
+        int stays = 0, defeats = 0;
+        int errands = 0;  // times that she came back for that
+        int fresh_starts = 0;  // times that she was at a loss there
+    };
+    std::array<Entry, room_count> rooms;
+    std::bitset<64> scenes;             // seen, by their number
+    std::bitset<room_count> modes_won;  // by their first room
+    int frames = 0, defeats = 0;
+    int earned = 0;  // coins, without her multiplier
+    int breaks = 0;  // times that she has ended the program
+};

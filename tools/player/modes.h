@@ -1,0 +1,18 @@
+#pragma once
+#include "game/level/rooms/rooms.h"
+
+struct Mode {
+    std::string_view name;
+    const char* button;      // on the title
+    RoomNumber first, last;  // that are played
+
+    bool has(RoomNumber room) const { return within(room, first, last); }
+};
+
+inline constexpr Mode modes[] = {
+    {"regular", "obj_startgame", rm_town, rm_finalboss3},
+    {"plus", "obj_startnewgameplus", rm_townplus, rm_finalboss3plus},
+    {"survival", "obj_startsurvival", rm_survival1, rm_survival3},
+    {"bear", "obj_berabutton", rm_berazone1, rm_berazone12},
+    {"expansion", "obj_startexpansion", rm_expansion1, rm_expansionboss2},
+};

@@ -1,0 +1,52 @@
+#include "tools/player/report.h"
+
+#include "game/story/talks.h"
+#include "game/weapons/cards/evolutions.h"
+
+#include <iomanip>
+#include <iostream>
+
+static void tell_of_boss(const Stay& it) {
+    const auto* best = std::ranges::max_element(
+        weapons, {}, [](const WeaponRecord& it) { return it.owned * it.level; });
+    std::cout << "; fight " << it.boss_frames / second << " s; best weapon "
+              << name_of(static_cast<Weapon>(best - weapons.data())) << ' ' << best->level;
+}
+
+void tell_of_stay(const Stay& it, const Logbook& log) {
+    const Weapon weapon = weapon_in_hand();
+    std::cout << std::left << std::setw(20) << room_name(it.room) << std::right << " frames "
+              << std::setw(5) << it.frames << " hearts " << std::setw(3) << it.hearts << " defeats "
+              << it.defeats << " level " << std::setw(2) << state.level << " coins " << std::setw(6)
+              << state.score << " earned " << std::setw(6) << log.earned << ' ' << name_of(weapon)
+              << ' ' << weapons[weapon].level;
+    if (it.boss_frames > 0) tell_of_boss(it);
+    for (const auto& [kind, hearts] : it.hearts_by_kind)
+        std::cout << "; " << hearts << " to " << kind.substr(kind.rfind(':') + 1);
+    for (const std::string& event : it.events) std::cout << "; " << event;
+    std::cout << std::endl;
+}
+
+bool tell_what_was_missed(const Logbook& log) {
+    std::string missed;
+    for (int number = 0; number < room_count; ++number)
+        if (const auto room = static_cast<RoomNumber>(number); !log.rooms[room].entered)
+            missed += std::string("She never entered ") + room_name(room) + ".\n";
+    for (const Talk& it : all_talks())
+        if (!log.scenes[static_cast<std::size_t>(it.scene)])
+            missed += "She never saw scene " + std::to_string(it.scene) + " in " +
+                      room_name(it.room) + ".\n";
+    if (missed.empty()) return false;
+    for (int number = 0; number < room_count; ++number)
+        if (const auto room = static_cast<RoomNumber>(number); log.rooms[room].errands > 1)
+            missed += std::string("She went back to ") + room_name(room) + " again and again.\n";
+    std::cerr << missed;
+    return true;
+}
+
+void tell_result(std::string_view mode, bool ended, const Logbook& log) {
+    std::cout << R"({"mode": ")" << mode << R"(", "ended": )" << std::boolalpha << ended
+              << R"(, "rooms": )" << std::ranges::count_if(log.rooms, &Logbook::Entry::entered)
+              << R"(, "minutes": )" << log.frames / minute << R"(, "defeats": )" << log.defeats
+              << R"(, "scenes": )" << log.scenes.count() << "}\n";
+}
