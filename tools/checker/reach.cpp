@@ -2,7 +2,7 @@
 
 namespace {
 
-constexpr int arc_before = 6, arc_after = 8;  // px a frame round the top, for a careful air jump
+constexpr int arc_before = 6, arc_after = 8;    // px a frame round the top, for a careful air jump
 constexpr std::size_t usual_records = 1 << 17;  // moving them as they grow took a third of the time
 constexpr int speeds = ground_jump + Terrain::fastest;
 

@@ -9,14 +9,15 @@
 
 namespace {
 
-constexpr int reaction = 6;     // frames
-constexpr double margin = 3;    // px between their boxes
-constexpr double fastest = 20;  // px a frame: who moves further has come from elsewhere
+constexpr int reaction = 6;                // frames
+constexpr double margin = 3;               // px between their boxes
+constexpr double fastest = 20;             // px a frame: who moves further has come from elsewhere
 constexpr double turns_before_ledge = 32;  // px
 
 bool yields_to_sword(const obj_player& hero, const Instance& it) {
     const Box body = it.box(), hers = hero.box();
-    const double above = hers.top - body.bottom, aside = std::max(body.left - hers.right, hers.left - body.right);
+    const double above = hers.top - body.bottom,
+                 aside = std::max(body.left - hers.right, hers.left - body.right);
     if (above > aside && above > -margin) return false;  // it hardly reaches over her head
     if (const auto* enemy = dynamic_cast<const Enemy*>(&it))
         return (enemy->is(Rank::regular) || enemy->is(Rank::mini)) && !is_shielded(*enemy, hero);
@@ -52,7 +53,8 @@ void Dangers::watch(const obj_player& hero) {
     all_.clear();
     auto notice = [&](const Instance& it, bool is_shot) {
         if (!screen.overlaps(it.box())) return;
-        Sighting& seen = sightings_.try_emplace(it.id, Sighting{now, now, {it.x, it.y}}).first->second;
+        Sighting& seen =
+            sightings_.try_emplace(it.id, Sighting{now, now, {it.x, it.y}}).first->second;
         Point speed{it.x - seen.at.x, it.y - seen.at.y};
         if (is_shot || now - seen.last != 1 || std::hypot(speed.x, speed.y) > fastest)
             speed = {it.hspeed, it.vspeed};

@@ -7,7 +7,9 @@
 #include "tools/checker/roads.h"
 
 constexpr int answer_takes = 30;  // frames
-constexpr Good wishes[] = {Good::lamp,        Good::sword,        Good::hamsandwich, Good::glassofmilk,
+constexpr int mod_pages = 3;
+constexpr double rich = 30000;  // coins
+constexpr Good wishes[] = {Good::lamp,         Good::sword,          Good::glassofmilk,
                            Good::regeneration, Good::coinmultiplier, Good::quick_charge};
 constexpr Weapon favourites[] = {pistol, shotgun, assaultrifle, rocket, bladegun, bow};
 
@@ -22,14 +24,15 @@ static bool has_a_mod(Weapon weapon) {
     return std::ranges::any_of(weapons[weapon].mods, [](auto& it) { return it.unlocked == 1; });
 }
 
-// One for each of her favourites.
+// One for each of her favourites, and more once she is rich.
 static void buy_mods(Session& game) {
     if (!game.tap("obj_dadozamodmenubutton")) return;
-    for (int page = 1; page <= 2; ++page) {
+    for (int page = 1; page <= mod_pages; ++page) {
         int on_page = 0;
         for (const WeaponMod& it : weapon_mods) {
             if (it.page != page) continue;
-            if (std::ranges::count(favourites, it.weapon) && !has_a_mod(it.weapon))
+            if (state.score > rich ||
+                (std::ranges::count(favourites, it.weapon) && !has_a_mod(it.weapon)))
                 buy(game, offer_of(it), "ModSwitch", on_page);
             ++on_page;
         }
@@ -38,7 +41,10 @@ static void buy_mods(Session& game) {
 }
 
 void shop(Session& game) {
-    for (const Good it : wishes) buy(game, offer_of(it), "GoodOnBlock", static_cast<int>(it));
+    auto buy_good = [&](Good it) { buy(game, offer_of(it), "GoodOnBlock", static_cast<int>(it)); };
+    if (state.newgameplus == 1)  // for the next two bosses
+        for (int i = 0; i < 2; ++i) buy_good(Good::hamsandwich);
+    std::ranges::for_each(wishes, buy_good);
     buy_mods(game);
     game.leave_screens();
 }

@@ -18,7 +18,8 @@ std::optional<Tape> evasion(const obj_player& hero, const Terrain& terrain, cons
         if (!tape) return;
         const int safe_for = dangers.meeting(hero, *tape).frame;
         const Point end = tape->back().to;
-        const double cost = std::abs(end.x - aim.x) + for_a_change_of_floor * std::abs(end.y - aim.y) +
+        const double cost = std::abs(end.x - aim.x) +
+                            for_a_change_of_floor * std::abs(end.y - aim.y) +
                             for_a_jump * it.jumps - for_a_frame_sooner_hit * safe_for;
         if (safe_for < std::min(hit_in + worth_it, Dangers::horizon) || cost >= least) return;
         least = cost;

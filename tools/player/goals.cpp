@@ -29,7 +29,8 @@ void Traveller::choose_way(const obj_player& hero) {
     entry.unfinished = !needed.empty() || !stores.empty();
     std::vector<Goal> wanted = spoils(hero);
     wanted.insert(wanted.end(), needed.begin(), needed.end());
-    if (waits_for_loot(hero) || set_out(hero, wanted, for_spoils) || set_out(hero, needed, for_needs))
+    if (waits_for_loot(hero) || set_out(hero, wanted, for_spoils) ||
+        set_out(hero, needed, for_needs))
         return;
     if (!needed.empty() && set_out(hero, gates(), for_a_gate)) return;
     entry.searched = room() != bear_chapter_room || state.beramode != 1;

@@ -14,7 +14,7 @@
 // Who plays everything ends the program on first coming to these.
 constexpr RoomNumber breaks[] = {rm_level29, rm_level81, rm_level46plus, rm_level100plus,
                                  rm_expansion18};
-constexpr int longest_stay = 10 * minute;  // or wave: then she begins the stretch anew
+constexpr int longest_stay = 10 * minute;         // or wave: then she begins the stretch anew
 constexpr int most_stays = 40, most_errands = 6;  // in one room
 constexpr int most_fresh_starts = 3;              // in one room
 
@@ -48,7 +48,8 @@ Journey::Outcome Journey::play() {
 void Journey::play_everything() {
     for (const Mode& mode : modes) {
         if (!log_.modes_won[mode.first]) play_through(mode);
-        if (mode.first == rm_townplus && !log_.rooms[rm_newzone15].entered) cross_the_new_zone(mode);
+        if (mode.first == rm_townplus && !log_.rooms[rm_newzone15].entered)
+            cross_the_new_zone(mode);
         run_errands(mode);
         go_to_title();
     }
@@ -161,7 +162,8 @@ void Journey::see_to_progress() {
     Logbook::Entry& entry = log_.rooms[room()];
     const int waited = game_.world.now - progress_at_;
     if (entry.stays > most_stays) give_up("she comes here again and again");
-    if (waited < longest_stay || (waited < longest_stay + minute && !traveller_.is_at_ease())) return;
+    if (waited < longest_stay || (waited < longest_stay + minute && !traveller_.is_at_ease()))
+        return;
     if (plan_.from || ++entry.fresh_starts > most_fresh_starts) give_up("she does not get on");
     game_.note("AT A LOSS");
     if (const int checkpoint = checkpoint_before(room())) return go_by_map(game_, checkpoint);

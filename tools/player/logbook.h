@@ -12,7 +12,7 @@ struct Logbook {
         bool shopped = false;     // by its side door
         bool unfinished = false;  // something is left there for which she must come back
         int stays = 0, defeats = 0;
-        int errands = 0;  // times that she came back for that
+        int errands = 0;       // times that she came back for that
         int fresh_starts = 0;  // times that she was at a loss there
     };
     std::array<Entry, room_count> rooms;

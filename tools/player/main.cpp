@@ -83,7 +83,8 @@ bool play_in_sittings(const Options& options, Logbook& log) {
             std::cerr << "The game has crashed.\n";
             return false;
         }
-        if (WEXITSTATUS(status) != Journey::interrupted) return WEXITSTATUS(status) == Journey::ended;
+        if (WEXITSTATUS(status) != Journey::interrupted)
+            return WEXITSTATUS(status) == Journey::ended;
     }
 }
 

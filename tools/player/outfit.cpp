@@ -9,14 +9,16 @@ namespace {
 constexpr struct Stage {
     RoomNumber up_to;
     double level, guns, sword;
-} stages[] = {
-    {rm_boss1, 1, 3, 0},           {rm_boss2, 3, 4, 1},        {rm_boss3, 5, 6, 2},
-    {rm_boss4, 8, 7, 3},           {rm_boss5, 9, 8, 3},        {rm_boss6, 10, 9, 3},
-    {rm_boss7, 11, 10, 4},         {rm_ending, 12, 11, 4},     {rm_boss1plus, 13, 12, 4},
-    {rm_boss2plus, 14, 13, 4},     {rm_boss3plus, 15, 15, 4},  {rm_boss4plus, 16, 16, 4},
-    {rm_boss6plus, 17, 17, 4},     {rm_finalboss3plus, 19, 18, 4},
-    {rm_berazone12, 1, 1, 0},      {rm_newzone15, 13, 12, 4},  {rm_expansion3, 1, 1, 0},
-    {rm_expansionboss1, 2, 5, 0},  {rm_expansionending, 4, 9, 2}};
+} stages[] = {{rm_boss1, 1, 3, 0},          {rm_boss2, 3, 4, 1},
+              {rm_boss3, 5, 6, 2},          {rm_boss4, 8, 7, 3},
+              {rm_boss5, 9, 8, 3},          {rm_boss6, 10, 9, 3},
+              {rm_boss7, 11, 10, 4},        {rm_ending, 12, 11, 4},
+              {rm_boss1plus, 13, 12, 4},    {rm_boss2plus, 14, 13, 4},
+              {rm_boss3plus, 15, 15, 4},    {rm_boss4plus, 16, 16, 4},
+              {rm_boss6plus, 17, 17, 4},    {rm_finalboss3plus, 19, 18, 4},
+              {rm_berazone12, 1, 1, 0},     {rm_newzone15, 13, 12, 4},
+              {rm_expansion3, 1, 1, 0},     {rm_expansionboss1, 2, 5, 0},
+              {rm_expansionending, 4, 9, 2}};
 
 // Of the rooms from the first one up to the other.
 void take_finds(int first, int before) {
@@ -25,7 +27,8 @@ void take_finds(int first, int before) {
         if (is_bonus(room)) continue;
         if (const Upgrade* it = upgrade_in(room)) grant(*it);
         if (const WeaponPlace* it = weapon_in(room))
-            (it->plain_room == room ? weapons[it->weapon].owned : weapons[it->weapon].finalfound) = 1;
+            (it->plain_room == room ? weapons[it->weapon].owned : weapons[it->weapon].finalfound) =
+                1;
     }
 }
 

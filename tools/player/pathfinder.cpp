@@ -43,7 +43,8 @@ std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goal
             reach.explore(1);
             const bool has_seen_all = jumps == abilities_.jumps && reach.done();
             for (const Goal& it : goals) {
-                if ((it.manner == Goal::anywhere && !has_seen_all) || !reach.touches(it.box)) continue;
+                if ((it.manner == Goal::anywhere && !has_seen_all) || !reach.touches(it.box))
+                    continue;
                 const std::optional<Tape> way = way_to(reach, it);
                 if (!way) continue;
                 TimedWay timed = time_rides(*way, from, ground, abilities_.jumps);

@@ -4,7 +4,7 @@
 struct Goal {
     enum Manner {
         touch,
-        stand,   // with her body in the box
+        stand,    // with her body in the box
         besiege,  // the same, and rather not in its middle
         anywhere  // the same, at a place that chance picks
     };

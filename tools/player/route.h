@@ -13,7 +13,7 @@ public:
     void take(Tape, Purpose);
     void drop();
     bool is_left_by(const obj_player&) const;  // she is not where her last move should have led
-    Hands follow(Hands attacks);  // for a frame
+    Hands follow(Hands attacks);               // for a frame
 
     std::span<const Move> ahead() const { return std::span(tape_).subspan(done_); }
     bool has_ended() const { return done_ == tape_.size(); }

@@ -97,16 +97,19 @@ void Session::run_frame() {
     watch_dangers();
     world.run_frame();
     ++stay.frames;
-    if (stay.room != rm_start)  // where the saved game is loaded
+    // The title loads the saved game, and a hero who comes new to a room is given her hearts later.
+    const bool has_arrived =
+        here(world) != stay.room || (hero() && hero()->alarm_left(obj_player::level_banner));
+    if (stay.room != rm_start && !has_arrived) {
         stay.coins += static_cast<int>(std::max(0.0, state.score - coins) / state.coinmultiply);
-    if (here(world) != rm_start) count_hearts(health);  // the title has a hero of its own
+        count_hearts(health);
+    }
     if (state.timesdied > defeats) {
         ++stay.defeats;
         note(world.now - last_hit_ < thrown_for ? "thrown to her defeat" : "defeated");
     }
     frame_ended();
-    const bool has_arrived = hero() && hero()->alarm_left(obj_player::level_banner);
-    if (has_arrived || here(world) != stay.room) end_stay();
+    if (has_arrived) end_stay();
 }
 
 // Before the frame, as a shot is gone once it has hit her.

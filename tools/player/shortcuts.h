@@ -4,7 +4,7 @@
 // How she leaves a room by the pause screen.
 
 bool has_map(RoomNumber);
-int checkpoint_before(RoomNumber);  // the last one up to there that she has reached; 0: none
+int checkpoint_before(RoomNumber);   // the last one up to there that she has reached; 0: none
 RoomNumber room_of(int checkpoint);  // in the game that is being played
 void go_by_map(Session&, int checkpoint);
 void quit_to_title(Session&);

@@ -44,7 +44,8 @@ Tape step(const obj_player& hero, const Terrain& terrain, int side) {
 }  // namespace
 
 bool is_shielded(const Enemy& it, const obj_player& from) {
-    return it.is({Foe::shieldbandit, Foe::shieldshooter}) && !is_bear() && it.blocks({.from = from.x});
+    return it.is({Foe::shieldbandit, Foe::shieldshooter}) && !is_bear() &&
+           it.blocks({.from = from.x});
 }
 
 int Skirmish::in_vain(const Enemy& it) const {
@@ -75,7 +76,8 @@ const Enemy* Skirmish::opponent(const obj_player& hero) const {
 Tape Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrain& terrain) {
     Effort& effort = efforts_[enemy.id];
     const int now = hero.world->now, since = now - std::exchange(effort.last_frame, now);
-    effort.in_vain = enemy.hp < effort.least_hp ? 0 : effort.in_vain + (since <= longest_hop ? since : 1);
+    effort.in_vain =
+        enemy.hp < effort.least_hp ? 0 : effort.in_vain + (since <= longest_hop ? since : 1);
     effort.least_hp = std::min(effort.least_hp, enemy.hp);
 
     const int side = side_of(enemy, hero);
@@ -104,8 +106,10 @@ Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::spa
         const auto* enemy = dynamic_cast<const Enemy*>(it.what);
         const bool is_held_off = enemy && enemy->swordstunned && hands.shoot && !is_bear() &&
                                  since_swing < stun_lasts && !enemy->is(Foe::hulkingbandit);
-        const bool is_worth_it = enemy ? !is_held_off && !is_shielded(*enemy, hero)
-                                       : it.yields_to_sword && Dangers::meets(hero, way, it, blade / 2) < Dangers::horizon;
+        const bool is_worth_it =
+            enemy
+                ? !is_held_off && !is_shielded(*enemy, hero)
+                : it.yields_to_sword && Dangers::meets(hero, way, it, blade / 2) < Dangers::horizon;
         hands.sword = hands.sword || (is_worth_it && swing_meets(hero, way, it));
     }
     hands.sword = hands.sword && since_swing >= swings_every;

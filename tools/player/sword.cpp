@@ -3,9 +3,9 @@
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 
-constexpr Point hilt{5, 18};    // ahead of her origin, and below
-constexpr double length = 26;   // px that she trusts it with
-constexpr double turn = 30;     // degrees a frame, from upright
+constexpr Point hilt{5, 18};         // ahead of her origin, and below
+constexpr double length = 26;        // px that she trusts it with
+constexpr double turn = 30;          // degrees a frame, from upright
 constexpr Box claws{6, -4, 48, 40};  // of the bear who looks right
 constexpr std::size_t frames = 4;
 

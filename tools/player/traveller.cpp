@@ -24,7 +24,8 @@ void Traveller::play_on() {
     const obj_player* hero = game_.hero();
     if (world.first<obj_dadozastoremenu>()) {
         shop(game_);
-        if (state.levelcamefrom >= 0) log_.rooms[static_cast<RoomNumber>(state.levelcamefrom)].shopped = true;
+        if (state.levelcamefrom >= 0)
+            log_.rooms[static_cast<RoomNumber>(state.levelcamefrom)].shopped = true;
         visit_.has_shopped = true;
         return visit_.route.drop();
     }
@@ -80,15 +81,16 @@ Hands Traveller::decide(const obj_player& hero) {
     visit_.dangers.watch(hero);
     if (route.is_left_by(hero)) turn_aside({}, Route::safety);
     if (hero.first<Boss>()) {
-++game_.stay.boss_frames;
-// The blob and his minions are best fought as anybody else.
-if (regular_twin(room()) != rm_boss2 || is_bold()) return fight_boss(hero);
-}
+        ++game_.stay.boss_frames;
+        // The blob and his minions are best fought as anybody else.
+        if (regular_twin(room()) != rm_boss2 || is_bold()) return fight_boss(hero);
+    }
     if (const std::optional<Hands> hands = shoot_tanks(hero)) return *hands;
 
     make_plans(hero);
     const bool waits = holds_back(hero);
-    Hands hands = visit_.skirmish.attacks(hero, visit_.dangers, route.ahead().first(waits ? 0 : route.ahead().size()));
+    Hands hands = visit_.skirmish.attacks(hero, visit_.dangers,
+                                          route.ahead().first(waits ? 0 : route.ahead().size()));
     hands.sword = hands.sword || strikes_at_things(hero);
     return waits ? hands : route.follow(hands);
 }
@@ -163,7 +165,8 @@ bool Traveller::holds_back(const obj_player& hero) {
     const bool stands = hero.grounded && Body(hero).pushed == 0,
                takes_off = stands && !way.empty() && !way[0].stands;
     const auto [hit_in, by] = dangers.meeting(hero, way);
-    if (hit_in >= (takes_off ? Dangers::horizon : warning) || is_bold() || hero.touching<obj_movingplat>(0, 1)) {
+    if (hit_in >= (takes_off ? Dangers::horizon : warning) || is_bold() ||
+        hero.touching<obj_movingplat>(0, 1)) {
         if (takes_off && route.is_for(Route::goal)) visit_.hindered /= 2;
         return false;
     }
@@ -179,13 +182,15 @@ bool Traveller::holds_back(const obj_player& hero) {
             turn_aside(Body(hero).make(paths_.terrain(), {side, 1}).value_or(Tape{}), Route::fight);
             return false;
         }
-        const bool will_pass = by->path.front() != by->path[1] || !dynamic_cast<const Enemy*>(by->what);
+        const bool will_pass =
+            by->path.front() != by->path[1] || !dynamic_cast<const Enemy*>(by->what);
         if (parries || (is_calm && (will_pass || !route.is_for(Route::goal)))) {
             if (hero.first<obj_movingplat>()) turn_aside({}, Route::fight);
             return true;
         }
     }
-    const Point aim = way.empty() ? Point{hero.x, hero.y} : way[std::min(way.size(), std::size_t{Dangers::horizon}) - 1].to;
+    const Point aim = way.empty() ? Point{hero.x, hero.y}
+                                  : way[std::min(way.size(), std::size_t{Dangers::horizon}) - 1].to;
     if (std::optional<Tape> out = evasion(hero, paths_.terrain(), dangers, hit_in, aim))
         turn_aside(std::move(*out), Route::safety);
     return false;
