@@ -183,6 +183,7 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
          {},
          "obj_collectorb 640,%",
          "obj_collectorb at 640,288 (cell 20,9) does not belong"},
+        {rm_level8, {}, "start 640 %", "the start must be"},
         {rm_level110, {}, "", "at least 2560 px wide"},
         {rm_ending, {}, "", "at least 3308 px high"},
         {rm_level11, {}, "", "there must be one door to rm_dadoza"},

@@ -45,12 +45,16 @@ void check_size(const RoomFile& file, RoomReport& report) {
                                     (it.size.x > 0 ? " px wide" : " px high"));
 }
 
+constexpr double usual_start = 128;  // its x, where the plan names no place
+
 void check_start(const RoomFile& file, RoomReport& report) {
     const std::optional<Point>& start = plan_of(file.number).start;
     if (start && (!file.start || file.start->x != start->x || file.start->y != start->y))
         report.faults.push_back(told("the start must be", *start));
     else if (!file.start && is_played(file.number))
         report.faults.emplace_back("the room has no start");
+    else if (!start && is_played(file.number) && file.start->x != usual_start)
+        report.faults.push_back(told("the start must be", {usual_start, file.start->y}));
 }
 
 }  // namespace
