@@ -169,6 +169,25 @@ TEST(Touch, HurtsOnceInThirteenFramesAndPushesAway) {
     EXPECT_EQ(state.health, 7);
 }
 
+TEST(Touch, CostsWhatEachKindTakes) {
+    const std::pair<const char*, int> kinds[] = {
+        {"obj_wolf", 1},      {"obj_shooter2", 1},  {"obj_minicolossus", 1}, {"obj_trex", 1},
+        {"obj_boss3", 2},     {"obj_boss4", 2},     {"obj_boss5", 2},        {"obj_boss6", 2},
+        {"obj_boss7", 0},     {"obj_boss7claw", 0}, {"obj_finalboss", 1},    {"obj_finalboss3", 0},
+        {"obj_smallcarl", 0}, {"obj_minicarl", 0},  // these two are still taking shape
+    };
+    for (const auto& [kind, hearts] : kinds) {
+        Scene scene;
+        auto& hero = scene.hero(500);
+        const Box body = scene.create(kind, 500, 300).box();
+        hero.x = (body.left + body.right) / 2;
+        hero.y = (body.top + body.bottom) / 2 - 16;
+        ASSERT_TRUE(hero.touching<HurtsOnTouch>()) << kind;
+        scene.run_frame();
+        EXPECT_EQ(4 - state.health, hearts) << kind;
+    }
+}
+
 TEST(Controls, TakenFromHerEndARollAndAShotUntilTheyAreGivenBack) {
     Scene scene;
     scene.lay_floor();
