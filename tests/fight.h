@@ -7,7 +7,7 @@
 #include "game/level/rooms/travel.h"
 #include "game/state/weapons.h"
 #include "tests/scene.h"
-#include "tools/player/fighter.h"
+#include "tools/player/fighting/fighter.h"
 
 // She has just come in at the room's start, with a new game's hearts and pistol.
 struct Arena : Scene {

@@ -1,6 +1,6 @@
 #pragma once
+#include "tests/archer.h"
 #include "tests/fight.h"
-#include "tools/player/archer.h"
 
 // A new game of the expansion in which she has found the bow and nothing else.
 struct TankArena : Arena {

@@ -100,6 +100,7 @@ void Reach::walk(const std::vector<Standing>& from) {
 // As obj_player::step moves her.
 void Reach::take_frame(const State& at, const Places& places, int used, int speed, bool jumps) {
     if (places.none()) return;
+    const std::size_t arrivals = arrivals_.size();
     if (skill_.careful) causes_.push_back({at, places, jumps, false});
     const int y = at.y, below = static_cast<int>(terrain_.body.bottom),
               head = y + static_cast<int>(terrain_.body.top);
@@ -127,6 +128,7 @@ void Reach::take_frame(const State& at, const Places& places, int used, int spee
         tell(caught_in_water, wet, y);
     }
     arrive({std::max(used, 1), speed + falling_faster, y + speed}, rest);
+    if (skill_.careful && arrivals_.size() == arrivals) causes_.pop_back();  // it led nowhere new
 }
 
 void Reach::arrive(const State& at, Places places) {

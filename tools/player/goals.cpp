@@ -1,4 +1,5 @@
 // What the traveller wants in a room, and in which order.
+#include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/pickups/finds.h"
@@ -7,11 +8,11 @@
 #include "game/story/talker.h"
 #include "tools/checker/roads.h"
 #include "tools/checker/visit.h"
-#include "tools/player/gates.h"
+#include "tools/player/fighting/targets.h"
 #include "tools/player/traveller.h"
 
 // Ways that she sets out on for one thing. Finding none counts as several.
-constexpr int for_spoils = 8, for_needs = 24, for_a_gate = 16, no_way = 8;
+constexpr int for_spoils = 8, for_needs = 24, for_a_target = 16, no_way = 8;
 constexpr int endless = std::numeric_limits<int>::max();
 constexpr int searches_for = 3 * minute;
 constexpr int looks_again_after = 30;   // frames
@@ -20,20 +21,33 @@ constexpr double strolls_within = 256;  // px
 constexpr double watches_within = 200;  // px: there she waits for loot to come down
 constexpr double inset = 2;             // px: she must really touch it
 
-void Traveller::choose_way(const obj_player& hero) {
-    if (const Archer& archer = visit_.archer; !archer.done() && hero.first<obj_septictank>())
-        if (set_out(hero, {{0, archer.stands[archer.next].box(), Goal::stand}}, endless)) return;
+template <class Target> std::vector<Goal> Traveller::targets() {
+    std::vector<Goal> goals;
+    game_.world.group<Target>().each_ever([&](const Instance& it) {
+        if (can_break(it))
+            std::ranges::copy(approaches_to(it, visit_.tries[it.id]), std::back_inserter(goals));
+    });
+    return goals;
+}
 
+void Traveller::choose_way(const obj_player& hero) {
     Logbook::Entry& entry = log_.rooms[room()];
     const std::vector<Goal> needed = needs(), stores = shops();
     entry.unfinished = !needed.empty() || !stores.empty();
+    if (set_out(hero, ways_back(), for_spoils)) return;
     std::vector<Goal> wanted = spoils(hero);
     wanted.insert(wanted.end(), needed.begin(), needed.end());
     if (waits_for_loot(hero) || set_out(hero, wanted, for_spoils) ||
         set_out(hero, needed, for_needs))
         return;
-    if (!needed.empty() && set_out(hero, gates(), for_a_gate)) return;
-    entry.searched = room() != bear_chapter_room || state.beramode != 1;
+    if (!needed.empty() && set_out(hero, targets<Gate>(), for_a_target)) return;
+    if (set_out(hero, targets<obj_septictank>(), for_a_target)) return;
+    if (!is_in_his_chapter()) {
+        entry.searched = true;
+        for (const Goal& it : needed)
+            game_.note("leaves " + game_.world.kind_name(*game_.world.find(it.id)),
+                       Point{it.box.left, it.box.top});
+    }
     if (set_out(hero, stores, for_needs) || set_out(hero, ways_on(), endless)) return;
 
     // Something has yet to happen, or somebody to be beaten after all. From another place, another
@@ -44,6 +58,10 @@ void Traveller::choose_way(const obj_player& hero) {
     if (++visit_.at_a_loss % strolls_every == 0 &&
         set_out(hero, {{0, grown(hero.box(), strolls_within), Goal::anywhere}}, endless))
         visit_.rests_until = 0;
+}
+
+bool Traveller::is_in_his_chapter() const {
+    return room() == bear_chapter_room && state.beramode == 1;
 }
 
 bool Traveller::set_out(const obj_player& hero, std::vector<Goal> goals, int tries) {
@@ -106,19 +124,12 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     world.group<Enemy>().each_ever([&](const Instance& it) {
         const auto& enemy = static_cast<const Enemy&>(it);
         if (!visit_.skirmish.is_given_up(enemy))
-            goals.push_back(visit_.skirmish.approach(hero, enemy));
+            goals.push_back(
+                visit_.skirmish.approach(hero, enemy, visit_.tries[it.id] > for_spoils / 2));
     });
     world.group<Instance>().each_ever([&](const Instance& it) {
         if (!it.scenery && world.kind_name(it) == "obj_treasurechest")
             goals.push_back({it.id, grown(it.box(), -4 * inset), Goal::stand});
-    });
-    return goals;
-}
-
-std::vector<Goal> Traveller::gates() {
-    std::vector<Goal> goals;
-    game_.world.group<Gate>().each_ever([&](const Instance& it) {
-        if (can_break(it)) goals.push_back(approach_gate(it, visit_.tries[it.id]));
     });
     return goals;
 }
@@ -136,10 +147,23 @@ std::vector<Goal> Traveller::shops() {
     return goals;
 }
 
+// To a room out of which a hit has thrown her too soon.
+std::vector<Goal> Traveller::ways_back() {
+    constexpr int most_stays = 4;
+    std::vector<Goal> goals;
+    game_.world.group<obj_warpanywhere>().each_ever([&](const Instance& it) {
+        const int to = static_cast<const obj_warpanywhere&>(it).warproom;
+        if (to != room() - 1 || is_arena(static_cast<RoomNumber>(to))) return;
+        const Logbook::Entry& there = log_.rooms[static_cast<RoomNumber>(to)];
+        if (there.unfinished && !there.searched && there.stays < most_stays)
+            goals.push_back({it.id, it.box()});
+    });
+    return goals;
+}
+
 std::vector<Goal> Traveller::ways_on() {
     const World& world = game_.world;
-    const bool turns_aside = (room() == bear_chapter_room && state.beramode == 1) ||
-                             (room() == rm_townplus && bound_for_new_zone);
+    const bool turns_aside = is_in_his_chapter() || (room() == rm_townplus && bound_for_new_zone);
     const std::vector<Link> links = doors_of(room());
     auto leads_on = [&](const obj_warpanywhere& door) {
         if (const auto* exit = dynamic_cast<const obj_storeexit*>(&door)) return exit->onward;

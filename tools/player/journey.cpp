@@ -1,13 +1,14 @@
 #include "tools/player/journey.h"
 
+#include "game/enemies/bosses/boss.h"
 #include "game/level/rooms/obj_closedway.h"
 #include "game/level/rooms/travel.h"
 #include "game/state/saves.h"
 #include "game/story/obj_storyscene.h"
 #include "game/survival/obj_survivalcontrol.h"
 #include "tools/checker/examination.h"
+#include "tools/player/menus/shortcuts.h"
 #include "tools/player/outfit.h"
-#include "tools/player/shortcuts.h"
 
 #include <iostream>
 
@@ -156,7 +157,9 @@ void Journey::take_a_break_if_due() {
 // A player who is at a loss goes back to a checkpoint, or to the title, and tries again.
 void Journey::see_to_progress() {
     const auto* round = game_.world.first<obj_survivalcontrol>();
-    const std::pair progress{game_.stays, round ? round->wave : progress_.second};
+    const auto* boss = game_.world.first<Boss>();
+    std::pair progress{game_.stays, progress_.second};
+    if (round || boss) progress.second = round ? round->wave : static_cast<int>(boss->hp);
     if (std::exchange(progress_, progress) != progress) progress_at_ = game_.world.now;
 
     Logbook::Entry& entry = log_.rooms[room()];
@@ -165,7 +168,7 @@ void Journey::see_to_progress() {
     if (waited < longest_stay || (waited < longest_stay + minute && !traveller_.is_at_ease()))
         return;
     if (plan_.from || ++entry.fresh_starts > most_fresh_starts) give_up("she does not get on");
-    game_.note("AT A LOSS");
+    note_mishap("AT A LOSS");
     if (const int checkpoint = checkpoint_before(room())) return go_by_map(game_, checkpoint);
     quit_to_title(game_);
     if (room() == rm_start) start(*mode_);
@@ -184,10 +187,14 @@ void Journey::keep_logbook(const Stay& it) {
 }
 
 void Journey::give_up(const std::string& why) {
-    game_.note("STUCK: " + why);
-    std::cerr << room_name(room()) << ": " << game_.stay.events.back() << '\n';
+    std::cerr << room_name(room()) << ": " << why << '\n';
+    note_mishap("STUCK: " + why);
+    throw stuck;
+}
+
+void Journey::note_mishap(const std::string& what) {
+    game_.note(what);
     game_.world.group<Enemy>().each([this](const Instance& it) {
         game_.stay.events.push_back(told(game_.world.kind_name(it), {it.x, it.y}));
     });
-    throw stuck;
 }

@@ -35,6 +35,7 @@ private:
     void take_a_break_if_due();
     void see_to_progress();
     void keep_logbook(const Stay&);
+    void note_mishap(const std::string& what);
     [[noreturn]] void give_up(const std::string& why);
 
     RoomNumber room() const { return here(game_.world); }
@@ -44,6 +45,6 @@ private:
     Session game_;
     Traveller traveller_;
     const Mode* mode_ = nullptr;    // that was started last
-    std::pair<int, int> progress_;  // stays, and waves
+    std::pair<int, int> progress_;  // stays, and the wave or the boss's hit points
     int progress_at_ = 0;
 };

@@ -80,8 +80,8 @@ void Session::leave_screens() {
     for (int i = 0; i < deepest && world.first<Screen>(); ++i) press(Key::escape, screen_change);
 }
 
-void Session::note(const std::string& what) {
-    const std::string event = what + " in " + told(cell_of(last_place_));
+void Session::note(const std::string& what, std::optional<Point> where) {
+    const std::string event = what + " in " + told(cell_of(where.value_or(last_place_)));
     if (!std::ranges::count(stay.events, event)) stay.events.push_back(event);
 }
 

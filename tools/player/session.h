@@ -40,7 +40,7 @@ public:
     void pause();
     void leave_screens();
 
-    void note(const std::string& what);  // with the place where she is
+    void note(const std::string& what, std::optional<Point> where = {});  // as a rule, where she is
     void end_stay();
 
 private:

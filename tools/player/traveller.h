@@ -1,9 +1,9 @@
 #pragma once
-#include "tools/player/archer.h"
+#include "tools/player/fighting/fighter.h"
+#include "tools/player/fighting/skirmish.h"
 #include "tools/player/logbook.h"
-#include "tools/player/route.h"
+#include "tools/player/moving/route.h"
 #include "tools/player/session.h"
-#include "tools/player/skirmish.h"
 
 #include <set>
 
@@ -12,7 +12,7 @@ class Traveller {
 public:
     Traveller(Session& game, Logbook& log) : game_(game), log_(log), paths_(game.world) {}
 
-    void play_on();           // for a frame, or for an errand
+    void play_on();           // for a frame, or for a visit to a menu
     bool is_at_ease() const;  // she stands in a room, and could pause the game
 
     bool bound_for_new_zone = false;
@@ -23,7 +23,7 @@ private:
         int stay = -1;
         bool prepared = false, has_shopped = false;
         Tactic boss_tactic;
-        Archer archer;
+
         Skirmish skirmish;
         Dangers dangers;
         Route route;
@@ -37,27 +37,33 @@ private:
     };
 
     // traveller.cpp
-    void arrive();
     void prepare();
     bool sees_to_her_goal(const obj_player&);
     Hands decide(const obj_player&);
-    Hands fight_boss(const obj_player&);
-    std::optional<Hands> shoot_tanks(const obj_player&);
+    std::optional<Hands> fight_boss(const obj_player&);
     void make_plans(const obj_player&);
     void find_a_landing(const obj_player&);
-    bool holds_back(const obj_player&);
-    void turn_aside(Tape, Route::Purpose);
+    void drop_way();
     bool strikes_at_things(const obj_player&);
+
+    // caution.cpp
+    bool holds_back(const obj_player&);
+    bool wait_here(const obj_player&);
+    Hands with_caution(const obj_player&, Hands);
+    void turn_aside(Tape, Route::Purpose);
+    void be_hindered(int frames);
     bool is_bold() const;
 
     // goals.cpp
     void choose_way(const obj_player&);
+    bool is_in_his_chapter() const;
     bool set_out(const obj_player&, std::vector<Goal>, int tries);
     bool waits_for_loot(const obj_player&);
     std::vector<Goal> needs();
     std::vector<Goal> spoils(const obj_player&);
-    std::vector<Goal> gates();
+    template <class Target> std::vector<Goal> targets();
     std::vector<Goal> shops();
+    std::vector<Goal> ways_back();
     std::vector<Goal> ways_on();
 
     RoomNumber room() const { return here(game_.world); }

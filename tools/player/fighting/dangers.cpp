@@ -1,15 +1,15 @@
-#include "tools/player/dangers.h"
+#include "tools/player/fighting/dangers.h"
 
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/enemy_rocket.h"
 #include "game/enemies/shots/obj_bomberbomb.h"
 #include "game/level/scenery/solids.h"
 #include "tools/checker/visit.h"
-#include "tools/player/skirmish.h"
+#include "tools/player/fighting/skirmish.h"
 
 namespace {
 
-constexpr int reaction = 6;                // frames
+constexpr int reaction = 4;                // frames
 constexpr double margin = 3;               // px between their boxes
 constexpr double fastest = 20;             // px a frame: who moves further has come from elsewhere
 constexpr double turns_before_ledge = 32;  // px

@@ -1,13 +1,13 @@
-#include "tools/player/errands.h"
+#include "tools/player/menus/provisions.h"
 
 #include "game/menus/inventory/meals.h"
-
 #include "game/menus/inventory/mods.h"
 #include "game/menus/shop/goods.h"
 #include "tools/checker/roads.h"
 
 constexpr int answer_takes = 30;  // frames
 constexpr int mod_pages = 3;
+constexpr double last_plain_level = 19;
 constexpr double rich = 30000;  // coins
 constexpr Good wishes[] = {Good::lamp,         Good::sword,          Good::glassofmilk,
                            Good::regeneration, Good::coinmultiplier, Good::quick_charge};
@@ -42,7 +42,8 @@ static void buy_mods(Session& game) {
 
 void shop(Session& game) {
     auto buy_good = [&](Good it) { buy(game, offer_of(it), "GoodOnBlock", static_cast<int>(it)); };
-    if (state.newgameplus == 1)  // for the next two bosses
+    const auto from = static_cast<RoomNumber>(std::max(0.0, state.levelcamefrom));
+    if (from != regular_twin(from))  // for the next two bosses of new game plus
         for (int i = 0; i < 2; ++i) buy_good(Good::hamsandwich);
     std::ranges::for_each(wishes, buy_good);
     buy_mods(game);
@@ -75,12 +76,18 @@ void take_up(Session& game, Weapon weapon) {
         game.press(Key::c);
 }
 
-// Her favourites take turns, room by room.
+// Her favourites take turns. In every third room it is the one nearest to its next level.
 Weapon weapon_for(RoomNumber room) {
     if (room == rm_expansionboss1 || room == rm_expansionboss2) return bow;
     if (is_arena(room)) return weapons[assaultrifle].owned == 1 ? assaultrifle : pistol;
     std::vector<Weapon> owned;
     for (const Weapon it : favourites)
         if (weapons[it].owned == 1) owned.push_back(it);
-    return owned[static_cast<std::size_t>(room) % owned.size()];
+    auto hits_to_go = [](Weapon it) {
+        return weapons[it].level < last_plain_level ? weapons[it].xptolevelup - weapons[it].xp
+                                                    : 1e9;
+    };
+    const auto turn = static_cast<std::size_t>(room);
+    return turn % 3 == 0 ? std::ranges::min(owned, {}, hits_to_go)
+                         : owned[(turn - turn / 3) % owned.size()];
 }

@@ -1,27 +1,29 @@
-#include "tools/player/skirmish.h"
+#include "tools/player/fighting/skirmish.h"
 
 #include "game/level/scenery/solids.h"
-#include "tools/player/landing.h"
-#include "tools/player/sword.h"
+#include "tools/player/fighting/sword.h"
+#include "tools/player/moving/landing.h"
 
 namespace {
 
 constexpr double barrel = 20;                  // px below her origin
-constexpr double range = 190, blade = 20;      // px between their boxes
+constexpr double range = 210, blade = 20;      // px between their boxes
 constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
+constexpr double time_to_parry = 72;           // px between their boxes
 constexpr double bears_range = 120;            // from where he goes for somebody
 constexpr int patience = 360, suspicion = 60;  // frames without an effect
+constexpr int hops_in_passing = 4;             // then she looks for a better place
 constexpr int longest_hop = 60;                // frames
 
 constexpr int swings_every = 10, stun_lasts = 25;  // frames
 
 constexpr Foes flyers{Foe::bat, Foe::ghost};
+constexpr Foes shooters{Foe::shieldshooter, Foe::shooter2, Foe::firehulk};
 constexpr Foes come_by_themselves =
     flyers + Foes{Foe::enemy2, Foe::minispider, Foe::slime, Foe::fireslime, Foe::hopbot};
 
 bool is_about_to_burst(const Enemy& it) { return it.is(Foe::fireslime) && it.hp <= 0; }
 bool is_bear() { return state.beramode == 1; }
-int side_of(const Instance& it, const obj_player& hero) { return it.x < hero.x ? left : right; }
 
 // The height at which she could hit it from where she stands, if need be from a hop.
 std::optional<double> line_to(const obj_player& hero, const Enemy& it, double lift) {
@@ -36,9 +38,27 @@ std::optional<double> line_to(const obj_player& hero, const Enemy& it, double li
     return line;
 }
 
-// None over an edge.
-Tape step(const obj_player& hero, const Terrain& terrain, int side) {
-    return Body(hero).make(terrain, {side, 1}).value_or(Tape{});
+// As far as her floor allows; none if that is not worth turning round.
+Tape retreat(const obj_player& hero, const Terrain& terrain, int side) {
+    constexpr std::size_t shortest = 8, longest = 20;  // frames
+    Tape tape;
+    for (Body body(hero); tape.size() < longest;) {
+        const int from = body.x;
+        const Move move = body.move(terrain, side, false);
+        if (body.x == from || body.lost || !body.stands_firm(terrain)) break;
+        tape.push_back(move);
+    }
+    return tape.size() < shortest ? Tape{} : tape;
+}
+
+// A shot from too near cannot be parried, and who dives at her head comes level if she runs.
+bool is_too_near(const Enemy& it, const obj_player& hero) {
+    const Box body = it.box();
+    const double gap = hero.box().gap(body);
+    if (it.is(flyers))
+        return !it.swordstunned && gap < hop && 1.5 * (hero.y - it.y) > std::abs(it.x - hero.x);
+    return it.is(shooters) && !is_bear() && gap < time_to_parry &&
+           (it.swordstunned || it.hspeed == 0);
 }
 
 }  // namespace
@@ -48,14 +68,16 @@ bool is_shielded(const Enemy& it, const obj_player& from) {
            it.blocks({.from = from.x});
 }
 
-int Skirmish::in_vain(const Enemy& it) const {
+Skirmish::Effort Skirmish::effort_at(const Enemy& it) const {
     const auto effort = efforts_.find(it.id);
-    return effort == efforts_.end() ? 0 : effort->second.in_vain;
+    return effort == efforts_.end() ? Effort{} : effort->second;
 }
 
-bool Skirmish::is_given_up(const Enemy& it) const { return it.hp <= 0 || in_vain(it) > patience; }
+bool Skirmish::is_given_up(const Enemy& it) const {
+    return it.hp <= 0 || effort_at(it).in_vain > patience;
+}
 
-const Enemy* Skirmish::opponent(const obj_player& hero) const {
+const Enemy* Skirmish::opponent(const obj_player& hero, int came_for) const {
     const Enemy* found = nullptr;
     double nearest = is_bear() ? bears_range : range;
     hero.each<Enemy>([&](const Enemy& it) {
@@ -63,8 +85,9 @@ const Enemy* Skirmish::opponent(const obj_player& hero) const {
         if (gap >= nearest || (is_given_up(it) && !is_about_to_burst(it)) ||
             !hero.world->view().box().overlaps(it.box()))
             return;
-        const double lift = is_bear() ? 0 : it.is(come_by_themselves) ? hop : double_hop;
-        const bool swoops = it.is(flyers) && gap < hop;
+        const bool hops = !is_bear() && (it.id == came_for || effort_at(it).hops < hops_in_passing);
+        const double lift = !hops ? 0 : it.is(come_by_themselves) ? hop : double_hop;
+        const bool swoops = gap < hop && (it.is(Foe::ghost) || (it.is(Foe::bat) && it.speed() > 0));
         if (gap > blade && !swoops && !line_to(hero, it, lift)) return;
         nearest = gap;
         found = &it;
@@ -82,15 +105,19 @@ Tape Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrai
 
     const int side = side_of(enemy, hero);
     const double gap = hero.box().gap(enemy.box()), above = hero.y + barrel - enemy.box().bottom;
-    const bool in_doubt = effort.in_vain > suspicion;
-    if (is_about_to_burst(enemy)) return gap < hop ? step(hero, terrain, -side) : Tape{};
-    if (hero.facing != side) return step(hero, terrain, side);
+    // A shield shooter seldom gives her a chance.
+    const bool in_doubt = effort.in_vain > suspicion && !enemy.is(Foe::shieldshooter);
+    if (is_about_to_burst(enemy)) return gap < hop ? Body(hero).step(terrain, -side) : Tape{};
+    if (is_too_near(enemy, hero) && !in_doubt)
+        if (Tape away = retreat(hero, terrain, -side); !away.empty()) return away;
+    if (hero.facing != side) return Body(hero).step(terrain, side);
     if (above > 0) {
         if (!in_doubt && (gap <= blade || enemy.is(come_by_themselves))) return {};
+        ++effort.hops;
         return Body(hero).make(terrain, {.jumps = above > hop ? 2 : 1}).value_or(Tape{});
     }
     const bool closes_in = (is_bear() || in_doubt) && gap > blade / 2 && !is_shielded(enemy, hero);
-    return closes_in ? step(hero, terrain, side) : Tape{};
+    return closes_in ? Body(hero).step(terrain, side) : Tape{};
 }
 
 // The sword only holds them off, as long as her gun does the rest.
@@ -118,7 +145,7 @@ Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::spa
 }
 
 // Level with it or a hop below it, and no wall between them.
-Goal Skirmish::approach(const obj_player& hero, const Enemy& it) const {
+Goal Skirmish::approach(const obj_player& hero, const Enemy& it, bool has_failed) const {
     constexpr double stride = 16;
     const Box body = it.box();
     const double line = (body.top + body.bottom) / 2,
@@ -133,5 +160,5 @@ Goal Skirmish::approach(const obj_player& hero, const Enemy& it) const {
     const double below = it.is(flyers) ? 1.5 * hop : walks ? -4 : double_hop - 2 * barrel;
     return {it.id,
             {free_to(left), body.bottom - 8, free_to(right), body.bottom + below},
-            Goal::besiege};
+            has_failed ? Goal::anywhere : Goal::besiege};
 }

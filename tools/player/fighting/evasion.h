@@ -1,5 +1,5 @@
 #pragma once
-#include "tools/player/dangers.h"
+#include "tools/player/fighting/dangers.h"
 
 // The run or jump on which she is hit last, if at all, and that ends nearest to the aim. None if
 // she would be hit as soon as on her own way.

@@ -1,4 +1,4 @@
-#include "tools/player/shortcuts.h"
+#include "tools/player/menus/shortcuts.h"
 
 #include "game/level/map/warp.h"
 #include "game/level/map/zone_maps.h"

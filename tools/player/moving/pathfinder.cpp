@@ -1,10 +1,10 @@
-#include "tools/player/pathfinder.h"
+#include "tools/player/moving/pathfinder.h"
 
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 #include "tools/checker/rides.h"
-#include "tools/player/landing.h"
+#include "tools/player/moving/landing.h"
 
 constexpr double arms_length = 80;  // px from the middle of whom she besieges
 

@@ -1,7 +1,7 @@
 #pragma once
 // Plays the expansion's two arenas through the keys, from stand to stand.
 #include "game/enemies/tanks/obj_septictank.h"
-#include "tools/player/fighter.h"
+#include "tools/player/fighting/fighter.h"
 
 struct Stand {
     double column, row;  // the row of its floor

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "tools/player/hands.h"
-#include "tools/player/landing.h"
+#include "tools/player/moving/landing.h"
 
 #include <span>
 

@@ -1,4 +1,4 @@
-#include "tools/player/landing.h"
+#include "tools/player/moving/landing.h"
 
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
@@ -38,6 +38,10 @@ Body::Body(const obj_player& hero)
     to = hero.invulnerable2 ? right : left;
 }
 
+bool Body::stands_firm(const Terrain& terrain) const {
+    return stands() && has(terrain.at(y).middle, x);
+}
+
 Move Body::move(const Terrain& terrain, int side, bool jump) {
     ++age;
     if (jump) speed = -jump_speeds[std::min(jumps_used++, 2)];
@@ -72,6 +76,10 @@ std::optional<Tape> Body::make(const Terrain& terrain, const Manoeuvre& it) cons
         if (body.stands() && body.pushed == 0 && !body.lost && !walks_on) return tape;
     }
     return std::nullopt;
+}
+
+Tape Body::step(const Terrain& terrain, int side) const {
+    return make(terrain, {side, 1}).value_or(Tape{});
 }
 
 bool Body::lands(const Terrain& terrain, int side) {

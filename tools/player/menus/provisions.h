@@ -2,7 +2,7 @@
 #include "game/state/weapons.h"
 #include "tools/player/session.h"
 
-// What she does in menus, and with her weapons.
+// What she buys and eats, and which weapon she takes.
 
 void shop(Session&);  // in the open store, until she has left its screen
 void eat_what_helps(Session&, bool before_a_boss);

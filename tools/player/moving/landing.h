@@ -20,9 +20,11 @@ struct Body {
 
     explicit Body(const obj_player&);
     bool stands() const { return jumps_used == 0; }
+    bool stands_firm(const Terrain&) const;  // not with her heels only
     Move move(const Terrain&, int side, bool jump);
     std::optional<Tape> make(const Terrain&, const Manoeuvre&) const;  // none if she would be lost
-    bool lands(const Terrain&, int side = 0);  // she goes on so, without another jump
+    Tape step(const Terrain&, int side) const;  // which also turns her; none if she would be lost
+    bool lands(const Terrain&, int side = 0);   // she goes on so, without another jump
 };
 
 // The way down to safe ground that ends nearest to the aim; none if she is lost whatever she does.

@@ -1,10 +1,10 @@
-#include "tools/player/sword.h"
+#include "tools/player/fighting/sword.h"
 
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 
 constexpr Point hilt{5, 18};         // ahead of her origin, and below
-constexpr double length = 26;        // px that she trusts it with
+constexpr double length = 30;        // px that she trusts it with
 constexpr double turn = 30;          // degrees a frame, from upright
 constexpr Box claws{6, -4, 48, 40};  // of the bear who looks right
 constexpr std::size_t frames = 4;

@@ -1,4 +1,4 @@
-#include "tools/player/route.h"
+#include "tools/player/moving/route.h"
 
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"

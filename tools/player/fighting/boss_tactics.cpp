@@ -4,7 +4,7 @@
 #include "game/enemies/shots/obj_finalbosslaser.h"
 #include "game/enemies/shots/obj_finalbossprojectile.h"
 #include "sprites/bosses.h"
-#include "tools/player/fighter.h"
+#include "tools/player/fighting/fighter.h"
 
 namespace {
 

@@ -1,0 +1,94 @@
+// How the traveller keeps out of harm's way, and when she stops caring.
+#include "game/level/scenery/solids.h"
+#include "tools/checker/roads.h"
+#include "tools/player/fighting/evasion.h"
+#include "tools/player/traveller.h"
+
+constexpr int warning = 12;   // frames before a hit in which she does something about it
+constexpr int a_detour = 20;  // frames of hindrance that it counts for
+constexpr int longest_hindrance = 5 * second, boldness_lasts = 2 * second;
+constexpr int loses_patience_after = 4 * minute, moods_last = 15 * second;
+
+static bool stands_still(const Dangers::Danger& it) {
+    return it.path[0] == it.path[1] && dynamic_cast<const Enemy*>(it.what);
+}
+
+// What her sword can stop she faces, what will pass she lets pass, and out of the way of all else
+// she runs or jumps. True if she only puts off her next move.
+bool Traveller::holds_back(const obj_player& hero) {
+    const Route& route = visit_.route;
+    const std::span<const Move> way = route.ahead();
+    const bool stands = hero.grounded && Body(hero).pushed == 0,
+               takes_off = stands && !way.empty() && !way[0].stands;
+    const Dangers::Meeting hit = visit_.dangers.meeting(hero, way);
+    if (hit.frame >= (takes_off ? Dangers::horizon : warning) || is_bold() ||
+        hero.touching<obj_movingplat>(0, 1))
+        return false;
+    if (route.is_for(Route::goal)) be_hindered(1);
+
+    if (stands && !route.is_for(Route::safety)) {
+        const Dangers::Meeting hit_here = visit_.dangers.meeting(hero, {});
+        if (hit_here.frame >= warning) {
+            if (!route.is_for(Route::goal) || !stands_still(*hit.with)) return wait_here(hero);
+        } else if (hit_here.with->yields_to_sword) {
+            const int side = side_of(*hit_here.with->what, hero);
+            if (hero.facing == side) return wait_here(hero);
+            turn_aside(Body(hero).step(paths_.terrain(), side), Route::fight);
+            return false;
+        }
+    }
+    const std::size_t foreseen = std::min<std::size_t>(way.size(), Dangers::horizon);
+    const Point aim = way.empty() ? Point{hero.x, hero.y} : way[foreseen - 1].to;
+    std::optional<Tape> out = evasion(hero, paths_.terrain(), visit_.dangers, hit.frame, aim);
+    if (out && stands && out->size() == 1 && out->front().side == 0) return wait_here(hero);
+    if (out) turn_aside(std::move(*out), Route::safety);
+    return false;
+}
+
+// Her way to a goal keeps, unless it was timed for rafts.
+bool Traveller::wait_here(const obj_player& hero) {
+    if (hero.first<obj_movingplat>() || !visit_.route.is_for(Route::goal))
+        turn_aside({}, Route::fight);
+    return true;
+}
+
+// She keeps to a boss's tactic, but parries in time and gets out of the way in between.
+Hands Traveller::with_caution(const obj_player& hero, Hands hands) {
+    Route& route = visit_.route;
+    const Terrain& terrain = paths_.terrain();
+    if (!route.is_for(Route::safety)) {
+        const Body body(hero);
+        const Manoeuvre meant{hands.side, warning / 2, body.jumps_used + hands.jump};
+        route.take(body.make(terrain, meant).value_or(Tape{}), Route::fight);
+    }
+    const auto [hit_in, by] = visit_.dangers.meeting(hero, route.ahead());
+    if (hit_in < warning && !(by->yields_to_sword && side_of(*by->what, hero) == hero.facing))
+        if (auto out = evasion(hero, terrain, visit_.dangers, hit_in, {hero.x, hero.y}))
+            route.take(std::move(*out), Route::safety);
+    hands.sword = visit_.skirmish.attacks(hero, visit_.dangers, route.ahead()).sword;
+    return route.is_for(Route::safety) ? route.follow(hands) : hands;
+}
+
+// That is no failure of her way.
+void Traveller::turn_aside(Tape moves, Route::Purpose purpose) {
+    if (visit_.route.is_for(Route::goal)) {
+        --visit_.tries[visit_.goal];
+        be_hindered(a_detour);
+    }
+    drop_way();
+    visit_.route.take(std::move(moves), purpose);
+}
+
+void Traveller::be_hindered(int frames) {
+    visit_.hindered += frames;
+    if (visit_.hindered <= longest_hindrance) return;
+    visit_.hindered = 0;
+    visit_.bold_until = game_.world.now + boldness_lasts;
+}
+
+// Who does not get on by being careful just runs for a while.
+bool Traveller::is_bold() const {
+    const int frames = game_.stay.frames;
+    return game_.world.now < visit_.bold_until ||
+           (frames > loses_patience_after && !is_survival(room()) && frames / moods_last % 2 == 0);
+}
