@@ -88,6 +88,7 @@ bool has_hit_points(const Examination& exam, std::string_view kind) {
     const auto maker = named_kinds().find(kind);
     if (maker == named_kinds().end() || is_survival(exam.number) || exam.number >= rm_expansion1)
         return true;  // those rooms have one number for each kind
+    if (kind == "obj_hopbot" || kind == "obj_enemy2") return true;  // they bring their own
     const std::unique_ptr<Instance> made = maker->second();
     const RoomTable* table = dynamic_cast<const Enemy&>(*made).traits.hp;
     return !table || find_room(*table, room_name(exam.number));
