@@ -1,5 +1,7 @@
+#include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/travel.h"
 #include "tests/room_folder.h"
+#include "tests/scene.h"
 
 namespace {
 
@@ -50,14 +52,23 @@ TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
     EXPECT_EQ(landing->at.y, 64);
 }
 
-TEST_F(RoomFiles, AWayWithoutARoomBehindItStaysClosed) {
-    write("rm_level1", "map\n##\n\n");
-    World world;
-    EXPECT_FALSE(go_to_room(world, rm_level2));
-    EXPECT_FALSE(world.leaving());
-    EXPECT_TRUE(go_to_room(world, rm_level1));
-    world.run_frame();
-    EXPECT_EQ(here(world), rm_level1);
+TEST_F(RoomFiles, ADoorToAMissingOrDamagedRoomSaysSoOnceAndLeadsNowhere) {
+    write("rm_level2",
+          "start 96 32\nmap\n########\n#......#\n########\n\ndoor 96,32 to=rm_level3 land=start\n");
+    for (const char* complaint : {" is missing\n", ":2:2: no kind has the map character \"?\"\n"}) {
+        Scene scene;
+        state.health = state.maxhp;
+        state.warpfrommap = 1;
+        scene.create<obj_player>(0, 0);
+        testing::internal::CaptureStderr();
+        go_to_room(scene, rm_level2);
+        scene.run(60);
+        EXPECT_EQ(testing::internal::GetCapturedStderr(), folder + "/rm_level3.txt" + complaint);
+        EXPECT_EQ(here(scene), rm_level2);
+        const auto* hero = scene.first<obj_player>();
+        EXPECT_TRUE(hero->touching<obj_warpanywhere>() && hero->has_controls());
+        write("rm_level3", "map\n#?#\n");
+    }
 }
 
 TEST(Rooms, HaveTheirZonesSetsAndBackdrops) {

@@ -3,7 +3,6 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/pickups.h"
-#include "game/level/rooms/obj_closedway.h"
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/rooms/travel.h"
@@ -31,7 +30,7 @@ static const OnTouch<&obj_player::enter> enters_doors;
 static const OnTouch<&obj_player::take> takes_pickups;
 
 void obj_player::enter(obj_warpanywhere& door) {
-    if (door.shut || is_out_of_play() || first<obj_closedway>()) return;
+    if (door.shut || is_out_of_play()) return;
     const RoomNumber from = here(*world),
                      to = from == rm_survival3 ? rm_start : static_cast<RoomNumber>(door.warproom);
     const Interlude* interlude = interlude_due(from, to);

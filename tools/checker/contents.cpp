@@ -66,9 +66,7 @@ void check_contents(const RoomFile& file, RoomReport& report) {
     const std::set<std::string> wanted = wanted_in(file.number);
     for (const std::string& kind : wanted) {
         const auto count = std::ranges::count(file.things, kind, &RoomFile::Thing::kind);
-        if (count == 0 && !named_kinds().contains(kind))
-            report.notes.push_back("it will need one " + kind + ", which the game has not yet");
-        else if (count != 1)
+        if (count != 1)
             report.faults.push_back("there must be one " + kind + ", not " + std::to_string(count));
     }
     if (!is_played(file.number)) {  // anybody may walk in a parade

@@ -24,7 +24,6 @@ void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
                                : "the journey has no such door"));
     if (link->way == Link::back ? land == "start" : land != "start")
         exam.fault(name + " must have land=" + (link->way == Link::back ? "return" : "start"));
-    if (!has_room_file(link->to)) exam.note(to + " is not drawn yet");
 }
 
 // The room behind it is drawn for the plan's landings, without this arena at hand.

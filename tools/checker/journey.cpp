@@ -59,13 +59,8 @@ JourneyReport check_journey() {
                                     " to the end in " + room_name(mode.last));
         if (mode.first != rm_town) rooms.erase(rm_dadoza);  // it counts once, the title not at all
         rooms.erase(rm_start);
-        std::string told = std::string(mode.name) + ": " +
-                           std::to_string(std::ranges::count_if(rooms, has_room_file)) + " of " +
-                           std::to_string(rooms.size()) + " rooms are drawn";
-        if (const auto missing = std::ranges::find_if_not(rooms, has_room_file);
-            missing != rooms.end())
-            told += std::string("; the first that is not is ") + room_name(*missing);
-        report.modes.push_back(told);
+        report.modes.push_back(std::string(mode.name) + ": " + std::to_string(rooms.size()) +
+                               " rooms");
     }
     for (int number = 0; number < room_count; ++number)
         if (const auto room = static_cast<RoomNumber>(number);

@@ -99,8 +99,7 @@ int main(int count, char** arguments) {
     std::filesystem::current_path(SOURCE_FOLDER);
     if (options->everything)
         for (int room = rm_town; room < room_count; ++room)
-            if (has_room_file(static_cast<RoomNumber>(room)))
-                options->rooms.push_back(static_cast<RoomNumber>(room));
+            options->rooms.push_back(static_cast<RoomNumber>(room));
     const bool rooms_good = check_all(*options);
     return (!options->everything || check_chains()) && rooms_good ? 0 : 1;
 }

@@ -147,28 +147,10 @@ void check_card(Examination& exam, const Routes& routes, const Meeting& meeting)
     }
 }
 
-// The copy will have this ground, but a card and perhaps a start of its own.
-void note_needs_of_copy(Examination& exam, const Routes& routes) {
-    const RoomNumber copy = plus_copy(exam.number);
-    if (copy == exam.number || has_room_file(copy)) return;
-    const std::string whose = room_name(copy);
-    if (const Meeting* it = meeting_in(copy)) {
-        const Box name = name_of(*it);
-        const Box below{name.left, name.top, name.right, name.bottom + 2 * cell_size};
-        if (is_hidden(exam.room, name) || !routes.touches(below))
-            exam.note(told(whose + " will show a name", it->at) +
-                      ": keep it free of ground, and lead the road just below it");
-    }
-    if (const std::optional<Point>& start = plan_of(copy).start;
-        start && !routes.stood_at(exam.terrain.floor_below(*start, 64).value_or(*start)))
-        exam.note(told(whose + " will start", *start) + ": give it a floor on the road");
-}
-
 }  // namespace
 
 void check_meetings(Examination& exam, const Routes& from_start) {
     for (const Talk& it : all_talks())
         if (it.room == exam.number) check_talk(exam, from_start, it);
     if (const Meeting* it = meeting_in(exam.number)) check_card(exam, from_start, *it);
-    note_needs_of_copy(exam, from_start);
 }

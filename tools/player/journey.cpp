@@ -1,7 +1,6 @@
 #include "tools/player/journey.h"
 
 #include "game/enemies/bosses/boss.h"
-#include "game/level/rooms/obj_closedway.h"
 #include "game/level/rooms/travel.h"
 #include "game/state/saves.h"
 #include "game/story/obj_storyscene.h"
@@ -139,7 +138,6 @@ void Journey::go_to_title() {
 // Or until the title.
 void Journey::travel_until(const std::function<bool()>& arrived) {
     while (room() != rm_start && !arrived()) {
-        if (game_.world.first<obj_closedway>()) give_up("the way is closed");
         take_a_break_if_due();
         see_to_progress();
         traveller_.play_on();

@@ -159,10 +159,10 @@ struct obj_bonuslevelend : Instance {
     }
 
     void leave(obj_player&) {
+        if (!go_to_room(*world, static_cast<RoomNumber>(state.bonuslevelreturn))) return;
+        state.warpfrommap = 1;
         for (const Series* it : all_series)
             if (it->bonus_room == here(*world)) begin_anew(*it);
-        state.warpfrommap = 1;
-        go_to_room(*world, static_cast<RoomNumber>(state.bonuslevelreturn));
     }
 
     static void begin_anew(const Series& series) {

@@ -424,9 +424,15 @@ private:
     Room room_;
 };
 
+// Only once: a door tries its room in every frame in which she touches it.
+void tell(const std::string& line) {
+    static std::string last;
+    if (std::exchange(last, line) != line) log(line);
+}
+
 void tell(RoomNumber room, const Fault& it) {
-    log(path_of(it.twin.value_or(room)) + ':' + std::to_string(it.line) + ':' +
-        std::to_string(it.column) + ": " + it.what);
+    tell(path_of(it.twin.value_or(room)) + ':' + std::to_string(it.line) + ':' +
+         std::to_string(it.column) + ": " + it.what);
 }
 
 }  // namespace
@@ -452,7 +458,10 @@ const char* kind_on_map(char letter) {
 }
 
 std::optional<RoomFile> read_room_file(RoomNumber room) {
-    if (!has_room_file(room)) return std::nullopt;
+    if (!has_room_file(room)) {
+        tell(path_of(room) + " is missing");
+        return std::nullopt;
+    }
     try {
         return parse(room);
     } catch (const Fault& it) {
@@ -492,7 +501,7 @@ std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& d
         return landing;
     }
     const std::optional<RoomFile> target = read_room_file(room);
-    if (!target) return landing;  // not drawn yet, so nobody gets there
+    if (!target) return landing;  // missing or damaged, so nobody gets there
     if (*land == "start") {
         if (!target->start) return std::nullopt;
         landing.at = *target->start;

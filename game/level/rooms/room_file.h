@@ -37,7 +37,7 @@ constexpr double feet_below =
 void set_room_folder(std::string path);
 bool has_room_file(RoomNumber);
 
-// Nothing if the room has no file yet, or a faulty one; the log then tells file, line and column.
+// Nothing if the room has no file, or a faulty one; the log then tells file, line and column.
 std::optional<RoomFile> read_room_file(RoomNumber);
 std::optional<Room> load_room(RoomNumber);
 Room build_room(const RoomFile&);
