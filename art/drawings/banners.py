@@ -91,5 +91,4 @@ if __name__ == '__main__':
     headline('spr_knockedout', 'KNOCKED OUT!', 'amber')
     headline('spr_theend', 'THE END', 'coat_l')
     encounter_line()
-    plain('spr_blackbox', (0, 0, 0, 255))
     plain('spr_grey', (18, 14, 28, 150))

@@ -403,13 +403,10 @@ if __name__ == '__main__':
     save('shellcasing', [CASING], lines=.8)
     save('rocket', [rocket(k) for k in range(4)], speed=.5, box=(-10, -4, 10, 4))
     save('bowarrow', [ARROW], box=(-10, -2, 10, 2))
-    bombs = [bomb(form, step) for form in range(4) for step in range(4)]
-    save('bomb', bombs, box=(-6, -6, 6, 6))
-    save('grenade', bombs, box=(-6, -6, 6, 6), large=3)
+    save('bomb', [bomb(form, step) for form in range(4) for step in range(4)], box=(-6, -6, 6, 6))
     save('enemygrenade', [grenade(form, step) for form in range(4) for step in range(4)],
          box=(-4, -4, 4, 4))
     save('placedmine', MINES, box=(-8, -3, 8, 3))
-    save('mine', MINES, place=at(30, 23, 0, 1.7, 1.7), box=(2, 6, 28, 17), large=3)
     save('blade', [blade(turn) for turn in range(3)], speed=.5, box=(-4, -4, 4, 4))
     save('boomerangthrow', [boomerang(n, SKINS[n]) for n in range(7)], place=at(0, 0, 0, .85, .85),
          box=(-7, -7, 7, 7))

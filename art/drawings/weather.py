@@ -1,4 +1,4 @@
-"""Rain, dust, and the flash of lightning: white shapes that the game colours, shrinks and stretches."""
+"""Rain, dust and pollen: white shapes that the game colours, shrinks and stretches."""
 import numpy as np
 from PIL import Image
 
@@ -18,4 +18,3 @@ if __name__ == '__main__':
     strip.save('level', 'spr_rain', [soft(384, 32, 3)], (48, 4))       # drawn at a tenth to a fifth
     strip.save('level', 'spr_speck', [soft(32, 32)], (4, 4))
     strip.save('level', 'spr_pollen', [soft(20, 20, 1.4, (170, 105, 25))], (2.5, 2.5))     # a thousand at once, adding light
-    strip.save('level', 'spr_screenflash', [Image.new('RGBA', (32, 32), 'white')], (0, 0), density=1)

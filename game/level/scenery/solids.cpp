@@ -84,7 +84,9 @@ obj_platform::obj_platform() {
 void obj_platform::room_started() {
     enum Piece { left_end, middle, right_end, before_back_wall, single };
     const bool left = touching<Solid>(-1, 0), right = touching<Solid>(1, 0);
-    sprite = &platform_picture(scenery_set_of(here(*world)));
+    const RoomNumber room = here(*world);
+    const bool borrowed = room == rm_berazone11 || room == rm_expansionboss1;  // from the bear zone
+    sprite = &platform_picture(borrowed ? 9 : scenery_set_of(room));
     animation = 0;
     frame = touching<obj_veskobg>() ? before_back_wall
             : left && right         ? middle
