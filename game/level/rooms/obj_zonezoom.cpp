@@ -1,6 +1,8 @@
 #include "game/level/rooms/obj_zonezoom.h"
 
+#include "game/hud/banners.h"
 #include "game/player/obj_player.h"
+#include "game/state/state.h"
 
 #include <algorithm>
 
@@ -9,6 +11,8 @@ constexpr int looking = 40, gliding = 110;  // frames
 void obj_zonezoom::created() {
     for (View& it : world->views) it.follows = 0;
     look(0);
+    if (state.allowtransition != 1)  // else her door brings the banner
+        create<obj_leveltransition>(0, 0).sprite = name_of_zone(here(*world));
 }
 
 void obj_zonezoom::step() {

@@ -4,8 +4,8 @@
 
 #include <optional>
 
-// At the first visit to a zone the view shows where it leads, and glides back to the hero, who
-// waits; any touch or key ends it.
+// At the first visit to a zone the view shows where it leads, under the zone's name, and glides
+// back to the hero, who waits; any touch or key ends it.
 struct obj_zonezoom : KeepsRoomAwake {
     void created() override;
     void step() override;
