@@ -2,6 +2,7 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
+#include "sprites/effects.h"
 #include "sprites/enemies.h"
 #include "tests/scene.h"
 
@@ -124,9 +125,16 @@ TEST_F(Afflicted, FrostHoldsUntilTheThawAfterTheLastHit) {
     EXPECT_TRUE(bandit.frozen);
     EXPECT_EQ(bandit.x, x);
     EXPECT_EQ(scene.count<obj_iceshard>(), 0);
+    scene.view().jump_to({x, bandit.y}, scene.room.size);
     scene.run(1);
     EXPECT_FALSE(bandit.frozen);
     EXPECT_EQ(scene.count<obj_iceshard>(), 9);
+    int shown = 0;  // splinters that are seen to come out of him
+    for (int i = 0; i < scene.display.size(); ++i)
+        if (const Drawing& it = scene.display[i]; it.sprite == &spr_modicemedium)
+            shown += it.part.moved(it.x - it.sprite->origin.x, it.y - it.sprite->origin.y)
+                         .overlaps({x - 12, bandit.y - 8, x + 12, bandit.y + 8});
+    EXPECT_EQ(shown, 9);
     scene.run(1);
     EXPECT_NE(bandit.x, x);
 }

@@ -365,7 +365,7 @@ TEST(FirstVisit, LooksAroundUntilThePlayerWantsToPlay) {
     auto& hero = *scene.first<obj_player>();
     scene.run(20);
     EXPECT_EQ(hero.x, 100);
-    EXPECT_EQ(scene.view().x, 1024 - 448);  // the prospect lies beyond this small room
+    EXPECT_EQ(scene.view().x, 1024 - 448);             // the prospect lies beyond this small room
     EXPECT_EQ(scene.count<obj_leveltransition>(), 1);  // though no door asked for it
     scene.input.press(Key::space);
     scene.run_frame();

@@ -51,6 +51,12 @@ void obj_shellcasing::step() {
     bounce<Solid>();
 }
 
+// With its own upper left corner where the instance is, wherever it lay in the picture.
+static void draw_piece(const Instance& it, const Sprite& of, const Box& piece) {
+    it.draw_part(of, 0, piece, {it.x + of.origin.x - piece.left, it.y + of.origin.y - piece.top},
+                 it.look());
+}
+
 obj_iceshard::obj_iceshard() { depth = depths::effect; }
 
 void obj_iceshard::created() {
@@ -63,7 +69,7 @@ void obj_iceshard::created() {
 void obj_iceshard::draw() {
     constexpr Box pieces[] = {
         {2, 2, 10, 10}, {4, 4, 12, 12}, {6, 6, 14, 14}, {8, 8, 12, 12}, {10, 10, 16, 16}};
-    draw_part(spr_modicemedium, 0, pieces[piece_], {x, y});
+    draw_piece(*this, spr_modicemedium, pieces[piece_]);
 }
 
 obj_decoparts::obj_decoparts() {
@@ -79,7 +85,7 @@ void obj_decoparts::created() {
 void obj_decoparts::step() { alpha = std::max(0.0, alpha - 0.09); }
 
 void obj_decoparts::draw() {
-    if (of && alpha > 0) draw_part(*of, 0, part, {x, y}, look());
+    if (of && alpha > 0) draw_piece(*this, *of, part);
 }
 
 constexpr double lifting = 0.08;  // a frame

@@ -97,7 +97,7 @@ void shatter(Instance& thing, Point around, Point corner) {
 
 void shatter(Decoration& it) {
     const Point size = it.sprite->size;
-    shatter(it, {middle, middle}, {(size.x - piece) / 2, (size.y - piece) / 2});
+    shatter(it, {middle - piece / 2, middle}, {(size.x - piece) / 2, (size.y - piece) / 2});
 }
 
 }  // namespace
