@@ -1,4 +1,5 @@
 // What the traveller wants in a room, and in which order.
+#include "game/enemies/bosses/boss.h"
 #include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/drops.h"
@@ -112,9 +113,10 @@ std::vector<Goal> Traveller::needs() {
 std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     const World& world = game_.world;
     const Logbook::Entry& entry = log_.rooms[room()];
-    const bool has_lost_heart = entry.defeats >= 2 && entry.defeats % 2 == 0;
-    if (!is_arena(room()) && (entry.searched || has_lost_heart || game_.stay.frames > searches_for))
-        return {};
+    const bool must_fight = is_survival(room()) || world.first<Boss>(),
+               has_lost_heart = entry.defeats >= 2 && entry.defeats % 2 == 0,
+               has_searched = !is_arena(room()) && (entry.searched || game_.stay.frames > searches_for);
+    if (!must_fight && (has_lost_heart || has_searched)) return {};
     std::vector<Goal> goals;
     world.group<Pickup>().each_ever([&](const Instance& it) {
         const auto* drop = dynamic_cast<const Drop*>(&it);

@@ -11,6 +11,7 @@
 constexpr int trigger = 15;         // frames: she taps four times a second
 constexpr double hardest_blow = 3;  // hearts
 constexpr int thrown_for = 60;      // frames after a hit in which a defeat is its doing
+constexpr int at_once = 25, pinned_after = 30;  // frames between two hits, and such hits in a row
 constexpr int screen_change = 30;   // frames
 constexpr int thumb = 0, finger = 1;
 constexpr Point off_the_screen{-1000, -1000};
@@ -134,6 +135,9 @@ void Session::count_hearts(double before) {
     stay.hearts += lost;
     stay.hearts_by_kind[nearest_danger_.kind] += lost;
     if (nearest_danger_.unseen) note("hit from out of view by " + nearest_danger_.kind);
+    hits_in_a_row_ = world.now - last_hit_ < at_once ? hits_in_a_row_ + 1 : 1;
     last_hit_ = world.now;
-    if (state.health <= 1 + hardest_blow) state.health = state.maxhp;
+    if (hits_in_a_row_ > pinned_after)
+        note("PINNED by " + nearest_danger_.kind);
+    else if (state.health <= 1 + hardest_blow) state.health = state.maxhp;
 }

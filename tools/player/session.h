@@ -20,7 +20,8 @@ struct Stay {
 };
 
 // The running game, and all that a player can do to it. Its one liberty: the hearts that enemies
-// have taken are given back before they could take the last.
+// have taken are given back before they could take the last. Not if she is pinned down, which would
+// then go on for ever.
 class Session {
 public:
     World world;
@@ -57,4 +58,5 @@ private:
     std::map<int, bool> fired_unseen_;  // by the shot's id
     Point last_place_;
     int last_shot_ = 0, last_hit_ = 0;  // frames
+ int hits_in_a_row_ = 0;
 };

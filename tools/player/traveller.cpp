@@ -1,6 +1,7 @@
 #include "tools/player/traveller.h"
 
 #include "game/enemies/bosses/boss.h"
+#include "game/enemies/creatures/spider.h"
 #include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/solids.h"
@@ -86,11 +87,11 @@ Hands Traveller::decide(const obj_player& hero) {
     return waits ? hands : route.follow(hands);
 }
 
-// The blob and his minions are best fought as anybody else. The tactics for the old wolf and the
-// last four keep her out of harm by themselves.
+// The blob, his minions and the spider's brood are best fought as anybody else. The tactics for the
+// old wolf and the last four keep her out of harm by themselves.
 std::optional<Hands> Traveller::fight_boss(const obj_player& hero) {
     const RoomNumber arena = regular_twin(room());
-    if (arena == rm_boss2 && !is_bold()) return std::nullopt;
+    if ((arena == rm_boss2 || (arena == rm_boss3 && hero.first<Spider>())) && !is_bold()) return std::nullopt;
     const Hands hands = visit_.boss_tactic(hero);
     if ((arena == rm_boss3 || arena == rm_boss4) && !hero.held && !is_bold())
         return with_caution(hero, hands);
