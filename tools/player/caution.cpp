@@ -57,8 +57,8 @@ Hands Traveller::with_caution(const obj_player& hero, Hands hands) {
     Route& route = visit_.route;
     const Terrain& terrain = paths_.terrain();
     if (!route.is_for(Route::safety)) {
- drop_way();
- const Body body(hero);
+        drop_way();
+        const Body body(hero);
         const Manoeuvre meant{hands.side, warning / 2, body.jumps_used + hands.jump};
         route.take(body.make(terrain, meant).value_or(Tape{}), Route::fight);
     }

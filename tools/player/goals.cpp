@@ -93,6 +93,7 @@ bool Traveller::waits_for_loot(const obj_player& hero) {
 // What she would come back for: finds, collectibles, and those who have something to tell.
 std::vector<Goal> Traveller::needs() {
     const World& world = game_.world;
+    if (world.first<Boss>()) return {};
     const std::vector<const char*> hidden = collectibles_in(room());
     std::vector<Goal> goals;
     world.group<Pickup>().each_ever([&](const Instance& it) {
@@ -115,7 +116,8 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     const Logbook::Entry& entry = log_.rooms[room()];
     const bool must_fight = is_survival(room()) || world.first<Boss>(),
                has_lost_heart = entry.defeats >= 2 && entry.defeats % 2 == 0,
-               has_searched = !is_arena(room()) && (entry.searched || game_.stay.frames > searches_for);
+               has_searched =
+                   !is_arena(room()) && (entry.searched || game_.stay.frames > searches_for);
     if (!must_fight && (has_lost_heart || has_searched)) return {};
     std::vector<Goal> goals;
     world.group<Pickup>().each_ever([&](const Instance& it) {
@@ -125,7 +127,8 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     });
     world.group<Enemy>().each_ever([&](const Instance& it) {
         const auto& enemy = static_cast<const Enemy&>(it);
-        if (!visit_.skirmish.is_given_up(enemy))
+        if (!visit_.skirmish.is_given_up(enemy) &&
+            !hero.first<obj_septictank>())  // whose guards go with them
             goals.push_back(
                 visit_.skirmish.approach(hero, enemy, visit_.tries[it.id] > for_spoils / 2));
     });

@@ -8,11 +8,11 @@
 #include "game/state/state.h"
 #include "tools/checker/examination.h"
 
-constexpr int trigger = 15;         // frames: she taps four times a second
-constexpr double hardest_blow = 3;  // hearts
-constexpr int thrown_for = 60;      // frames after a hit in which a defeat is its doing
+constexpr int trigger = 15;                     // frames: she taps four times a second
+constexpr double hardest_blow = 3;              // hearts
+constexpr int thrown_for = 60;                  // frames after a hit in which a defeat is its doing
 constexpr int at_once = 25, pinned_after = 30;  // frames between two hits, and such hits in a row
-constexpr int screen_change = 30;   // frames
+constexpr int screen_change = 30;               // frames
 constexpr int thumb = 0, finger = 1;
 constexpr Point off_the_screen{-1000, -1000};
 
@@ -139,5 +139,6 @@ void Session::count_hearts(double before) {
     last_hit_ = world.now;
     if (hits_in_a_row_ > pinned_after)
         note("PINNED by " + nearest_danger_.kind);
-    else if (state.health <= 1 + hardest_blow) state.health = state.maxhp;
+    else if (state.health <= 1 + hardest_blow)
+        state.health = state.maxhp;
 }

@@ -58,5 +58,5 @@ private:
     std::map<int, bool> fired_unseen_;  // by the shot's id
     Point last_place_;
     int last_shot_ = 0, last_hit_ = 0;  // frames
- int hits_in_a_row_ = 0;
+    int hits_in_a_row_ = 0;
 };
