@@ -14,7 +14,7 @@
 // Who plays everything ends the program on first coming to these.
 constexpr RoomNumber breaks[] = {rm_level29, rm_level81, rm_level46plus, rm_level100plus,
                                  rm_expansion18};
-constexpr int longest_stay = 10 * minute;         // or wave: then she begins the stretch anew
+constexpr int longest_stay = 10 * minute;         // without progress: then she begins anew
 constexpr int most_stays = 40, most_errands = 6;  // in one room
 constexpr int most_fresh_starts = 3;              // in one room
 

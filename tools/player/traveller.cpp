@@ -13,6 +13,7 @@
 #include "tools/player/menus/provisions.h"
 
 constexpr int reads_for = 20;          // frames, between taps on a scene or a card
+constexpr int fires_for = 90;  // frames, at a target from one place
 constexpr double clear_of_doors = 72;  // px: nearer, a hit would throw her through
 constexpr double within_swing = 12;    // px between the boxes
 
@@ -58,9 +59,8 @@ bool Traveller::sees_to_her_goal(const obj_player& hero) {
     visit_.hindered = 0;
     const Instance* goal = game_.world.find(visit_.goal);
     if (goal && is_target(*goal)) {
-        fire_at(game_, *goal, visit_.tries[goal->id]);
-        visit_.prepared = false;
-        if (!game_.world.find(visit_.goal)) visit_.tries.clear();
+        take_up(game_, key_to(*goal, visit_.tries[goal->id]));
+        visit_.fires_until = game_.world.now + fires_for;
         return true;
     }
     const Talk* talk = goal ? talk_of(*goal) : nullptr;
@@ -84,6 +84,7 @@ Hands Traveller::decide(const obj_player& hero) {
     Hands hands = visit_.skirmish.attacks(hero, visit_.dangers,
                                           waits ? std::span<const Move>{} : route.ahead());
     hands.sword = hands.sword || strikes_at_things(hero);
+ hands.shoot = hands.shoot || visit_.fires_until;
     return waits ? hands : route.follow(hands);
 }
 
@@ -108,6 +109,7 @@ void Traveller::make_plans(const obj_player& hero) {
     }
     route.aim.reset();
     if (route.is_for(Route::safety) || route.is_for(Route::fight)) return;
+ if (visit_.fires_until) return keep_firing(hero);
     const bool may_fight = !is_bold() && !hero.touching<obj_movingplat>(0, 1) &&
                            hero.gap<obj_warpanywhere>() > clear_of_doors;
     if (const Enemy* enemy =
@@ -116,6 +118,15 @@ void Traveller::make_plans(const obj_player& hero) {
         turn_aside(visit_.skirmish.footwork(hero, *enemy, paths_.terrain()), Route::fight);
     else if (route.has_ended() && game_.world.now >= visit_.rests_until)
         choose_way(hero);
+}
+
+void Traveller::keep_firing(const obj_player& hero) {
+    const Instance* target = game_.world.find(visit_.goal);
+    if (target && game_.world.now < visit_.fires_until)
+        return turn_aside(footwork_for(*target, hero, paths_.terrain()), Route::fight);
+    if (!target) visit_.tries.clear();  // new ways are open
+    visit_.fires_until = 0;
+    visit_.prepared = false;
 }
 
 void Traveller::find_a_landing(const obj_player& hero) {

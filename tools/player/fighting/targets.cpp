@@ -2,14 +2,15 @@
 
 #include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/scenery/solids.h"
-#include "tools/player/menus/provisions.h"
+#include "game/player/obj_player.h"
+#include "tools/player/moving/landing.h"
 
 // Where she looks for a place, from the target's edges.
 constexpr Box beside{-40, 0, 40, 0}, near_a_gate{-112, -64, 112, 128},
     near_a_tank{-224, -64, 224, 128};
-constexpr int fires_for = 90;  // frames
+constexpr double one_hop = 64;  // px
 
-static Weapon key_to(const Instance& target, int tries) {
+Weapon key_to(const Instance& target, int tries) {
     if (dynamic_cast<const obj_septictank*>(&target)) return bow;
     if (dynamic_cast<const obj_gate1*>(&target)) return bomb;
     if (dynamic_cast<const obj_gate3*>(&target)) return laser;
@@ -32,16 +33,11 @@ std::vector<Goal> approaches_to(const Instance& target, int tries) {
     return {{target.id, around(beside), Goal::stand}, near};
 }
 
-void fire_at(Session& game, const Instance& target, int tries) {
-    const int id = target.id, stay = game.stays;
+Tape footwork_for(const Instance& target, const obj_player& hero, const Terrain& terrain) {
     const Box it = target.box();
-    take_up(game, key_to(target, tries));
-    for (int frame = 0; frame < fires_for && game.stays == stay && game.world.find(id); ++frame) {
-        const obj_player* hero = game.hero();
-        if (!hero || hero->safe()) return;
-        const int side = it.left + it.right < 2 * hero->x ? left : right;
-        game.play({.side = hero->facing == side ? 0 : side,
-                   .jump = it.bottom <= hero->y && hero->vsp >= 0 && frame % 2 == 0,
-                   .shoot = true});
-    }
+    const int side = it.left + it.right < 2 * hero.x ? left : right;
+    const double above = hero.y - it.bottom;
+    if (hero.facing != side) return Body(hero).step(terrain, side);
+    if (above < 0) return {};
+    return Body(hero).make(terrain, {.jumps = above > one_hop ? 2 : 1}).value_or(Tape{});
 }

@@ -1,11 +1,14 @@
 #pragma once
+#include "game/state/weapons.h"
 #include "tools/player/moving/pathfinder.h"
-#include "tools/player/session.h"
+
+struct obj_player;
 
 // Gates and tanks, which give way to one weapon each. She finds out by trying where to stand for
 // them: first beside them, then anywhere near.
 
 bool is_target(const Instance&);
+Weapon key_to(const Instance& target, int tries);
 bool can_break(const Instance& target);
 std::vector<Goal> approaches_to(const Instance&, int tries);
-void fire_at(Session&, const Instance& target, int tries);  // for a second or two
+Tape footwork_for(const Instance& target, const obj_player&, const Terrain&);  // while she fires
