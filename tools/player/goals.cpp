@@ -125,10 +125,9 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
         if (!dynamic_cast<const obj_coin*>(&it) && (!drop || drop->can_be_taken()))
             goals.push_back({it.id, grown(it.box(), -inset)});
     });
-    const bool guards_tanks = world.first<obj_septictank>();  // and so goes with the last of them
- world.group<Enemy>().each_ever([&](const Instance& it) {
+    world.group<Enemy>().each_ever([&](const Instance& it) {
         const auto& enemy = static_cast<const Enemy&>(it);
-        if (!guards_tanks && !visit_.skirmish.is_given_up(enemy))
+        if (!visit_.skirmish.is_given_up(enemy))
             goals.push_back(
                 visit_.skirmish.approach(hero, enemy, visit_.tries[it.id] > for_spoils / 2));
     });

@@ -13,7 +13,7 @@
 #include "tools/player/menus/provisions.h"
 
 constexpr int reads_for = 20;          // frames, between taps on a scene or a card
-constexpr int fires_for = 90;  // frames, at a target from one place
+constexpr int fires_for = 90;          // frames, at a target from one place
 constexpr double clear_of_doors = 72;  // px: nearer, a hit would throw her through
 constexpr double within_swing = 12;    // px between the boxes
 
@@ -84,7 +84,7 @@ Hands Traveller::decide(const obj_player& hero) {
     Hands hands = visit_.skirmish.attacks(hero, visit_.dangers,
                                           waits ? std::span<const Move>{} : route.ahead());
     hands.sword = hands.sword || strikes_at_things(hero);
- hands.shoot = hands.shoot || visit_.fires_until;
+    hands.shoot = hands.shoot || visit_.fires_until;
     return waits ? hands : route.follow(hands);
 }
 
@@ -109,7 +109,7 @@ void Traveller::make_plans(const obj_player& hero) {
     }
     route.aim.reset();
     if (route.is_for(Route::safety) || route.is_for(Route::fight)) return;
- if (visit_.fires_until) return keep_firing(hero);
+    if (visit_.fires_until) return keep_firing(hero);
     const bool may_fight = !is_bold() && !hero.touching<obj_movingplat>(0, 1) &&
                            hero.gap<obj_warpanywhere>() > clear_of_doors;
     if (const Enemy* enemy =

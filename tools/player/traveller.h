@@ -31,8 +31,8 @@ private:
         std::set<int> struck;      // pots
         int goal = 0;
         bool arrives = false;  // at it, when her route ends
-        int fires_until = 0;  // at it; 0: she does not
- int rests_until = 0, at_a_loss = 0;
+        int fires_until = 0;   // at it; 0: she does not
+        int rests_until = 0, at_a_loss = 0;
         int hindered = 0;    // frames for which dangers have kept her from her way
         int bold_until = 0;  // so long she ignores them
     };
@@ -44,7 +44,7 @@ private:
     std::optional<Hands> fight_boss(const obj_player&);
     void make_plans(const obj_player&);
     void keep_firing(const obj_player&);
- void find_a_landing(const obj_player&);
+    void find_a_landing(const obj_player&);
     void drop_way();
     bool strikes_at_things(const obj_player&);
 

@@ -1,5 +1,6 @@
 #include "tools/player/fighting/skirmish.h"
 
+#include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/scenery/solids.h"
 #include "tools/player/fighting/sword.h"
 #include "tools/player/moving/landing.h"
@@ -73,8 +74,9 @@ Skirmish::Effort Skirmish::effort_at(const Enemy& it) const {
     return effort == efforts_.end() ? Effort{} : effort->second;
 }
 
+// Turrets that guard tanks are tough, and go with the last tank.
 bool Skirmish::is_given_up(const Enemy& it) const {
-    return it.hp <= 0 || effort_at(it).in_vain > patience;
+    return it.hp <= 0 || it.first<obj_septictank>() || effort_at(it).in_vain > patience;
 }
 
 const Enemy* Skirmish::opponent(const obj_player& hero, int came_for) const {
