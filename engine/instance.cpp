@@ -170,7 +170,6 @@ bool Instance::crossed_by(Point from, Point to) const {
     return box().crossed_by(from, to) && (!turned() || outline().crossed_by(from, to));
 }
 
-void Instance::sleep_others() const { world->sleep_all_but(this); }
 void Instance::wake_everything() const { world->wake_all(); }
 void Instance::wake_within(const Box& area) const { world->wake_within(area); }
 

@@ -104,8 +104,6 @@ struct Instance {
     template <class T, class Do> void each_touching(double dx, double dy, Do) const;
 
     template <class T> void remove_all() const;
-    void sleep_others() const;
-    template <class T> void sleep_all() const;
     template <class T> void wake_all() const;
     void wake_everything() const;
     void wake_within(const Box&) const;

@@ -13,7 +13,7 @@ struct Particle {
     const Sprite* sprite;
     Range life{20, 20};  // frames
     Range size{1, 1};
-    double size_change = 0, size_wobble = 0;
+    double size_change = 0;
     Range speed{};
     double speed_change = 0, speed_wobble = 0;
     Range direction{0, 360};

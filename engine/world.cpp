@@ -87,12 +87,6 @@ template <class Do> void World::each_instance(Do act) const {
                                                                              : *scenery_[s++]);
 }
 
-void World::sleep_all_but(const Instance* one) {
-    each_instance([&](Instance& it) {
-        if (&it != one) it.sleep();
-    });
-}
-
 void World::wake_all() {
     each_instance([](Instance& it) { it.wake(); });
 }

@@ -103,7 +103,6 @@ public:
     Instance* find(int id) const;  // also asleep; null once that instance is gone
     const std::string& kind_name(const Instance& it) const { return it.kind_->name; }
 
-    void sleep_all_but(const Instance*);
     void wake_all();
     void wake_within(const Box&);
 
@@ -211,9 +210,6 @@ template <class T, class Do> void Instance::each_touching(double dx, double dy, 
 
 template <class T> void Instance::remove_all() const {
     each<T>([](auto& it) { it.remove(); });
-}
-template <class T> void Instance::sleep_all() const {
-    each<T>([](auto& it) { it.sleep(); });
 }
 template <class T> void Instance::wake_all() const {
     world->group<T>().each_ever([](Instance& it) { it.wake(); });

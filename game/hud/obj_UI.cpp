@@ -80,7 +80,6 @@ void obj_UI::created() {
     checkhealthsound = state.health <= one_heart;
     buttonmax = emergency_goal();
     countitup = state.emergencybuttonbought == 1;
-    state.timespaused = 0;
     refresh_weapons();
     set_alarm(levels, first_levels);
     set_alarm(refresh, first_refresh);
@@ -224,7 +223,7 @@ void obj_UI::draw_hearts() const {
 }
 
 constexpr int sum_shown_for = 60;
-constexpr Point beside_the_count{14, 14};
+constexpr double below_the_count = 14;
 
 obj_coinadd::obj_coinadd() { depth = depths::hud - 1; }
 
@@ -242,7 +241,7 @@ void obj_coinadd::draw() {
     if (latest)
         draw_text(
             font2, '+' + std::to_string(static_cast<long>(state.coinpickup)),
-            {view.x + count.x, view.y + count.y + beside_the_count.y},
+            {view.x + count.x, view.y + count.y + below_the_count},
             {.xscale = 0.8, .yscale = 0.8, .alpha = std::min(1.0, left / 15.0), .tint = yellow});
 }
 

@@ -18,8 +18,6 @@
 
 #include <iterator>
 
-constexpr double most_pauses = 30;  // that are counted
-
 // From the view's upper left corner.
 struct FishPlace {
     Point at;
@@ -85,7 +83,6 @@ struct obj_backtotitle : MenuButton {
 }  // namespace
 
 void obj_firstpause::created() {
-    if (state.timespaused >= most_pauses) state.timespaused = 0;
     Screen::created();
     Random dice;  // the game's own stay as they lie
     dice.seed(world->now);

@@ -67,7 +67,7 @@ const Tip zudavs_tips[] = {
     {"New Game+ opens when the story is done.", "You keep your weapons. The enemies heard of it."},
 };
 
-// The fish has 30.
+// A line of the fish holds 30 letters.
 const Tip fishs_tips[] = {
     {"Blub."},
     {"You tapped a fish.", "Now what?"},

@@ -37,7 +37,7 @@ void obj_player::created() {
     state.swing = 1;
     state.camefromdeath = state.rebuff = state.roomstart = state.coinpickup = 0;
     state.confirmitem = state.confirmeat = state.confirmslot = 0;
-    state.gemsfromhouse = state.storemenu = state.warplock = 0;
+    state.gemsfromhouse = 0;
     if (here(*world) == rm_start) take_in_hand(pistol);
     set_alarm(play_time, play_time_tick);
     set_alarm(regeneration, first_regeneration);

@@ -1,3 +1,5 @@
+#include "game/story/obj_zudav.h"
+
 #include "game/hud/obj_weapongrid.h"
 #include "game/side.h"
 #include "game/story/talker.h"
@@ -31,3 +33,5 @@ struct obj_zudav : Talker {
 const Named<obj_zudav> named{"obj_zudav"};
 
 }  // namespace
+
+void put_zudav(World& world, Point at) { world.create<obj_zudav>(at.x, at.y); }

@@ -74,7 +74,7 @@ void obj_survivalcontrol::alarm(int which) {
         break;
     case blade_gun:
         create<obj_lightshaft>(shaft_place.x, shaft_place.y);
-        world->create("obj_bladegun", blade_gun_place.x, blade_gun_place.y);
+        put_blade_gun(*world, blade_gun_place);
         break;
     }
 }

@@ -14,7 +14,7 @@ Fires::Fires(Weapon weapon, Shot shot) { shots()[weapon] = shot; }
 
 void fire_weapon(obj_player& hero) {
     for (int weapon = 0; weapon < weapon_count; ++weapon)
-        if (weapons[weapon].equipped == 1 && shots()[weapon]) shots()[weapon](hero);
+        if (weapons[weapon].equipped == 1) shots()[weapon](hero);
     if (state.assaultrifle != 1 && state.flamethrower != 1 && charge_shot_ready(*hero.world))
         state.chargecount = 0;
 }

@@ -33,10 +33,8 @@ struct obj_muting1 : Instance {
 
     void draw() override {
         const auto* hero = first<obj_player>();
-        const RoomNumber room = here(*world);
         if (!hero || hero->rolling || hero->is_out_of_play() || state.beramode == 1 ||
-            hero->throwingboomerang || state.swing != 1 || room == rm_ending ||
-            room == rm_endingregular || hero->touching<obj_watersurface>())
+            hero->throwingboomerang || state.swing != 1 || hero->touching<obj_watersurface>())
             return;
         for (int weapon = 0; weapon < weapon_count; ++weapon)
             if (weapons[weapon].equipped == 1 && !all_held()[weapon].by_form.empty())

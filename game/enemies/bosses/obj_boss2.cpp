@@ -7,6 +7,7 @@
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
+#include "game/story/obj_zudav.h"
 #include "game/story/rescued.h"
 #include "sprites/bosses.h"
 
@@ -155,7 +156,7 @@ struct obj_boss2 : Boss {
         each<Enemy>([](Enemy& it) {
             if (it.is({Foe::slime, Foe::fireslime})) it.remove();
         });
-        world->create("obj_zudav", onlooker.x, onlooker.y);
+        put_zudav(*world, onlooker);
         if (auto* prisoner = first<obj_berafind>()) prisoner->free = true;
     }
 };

@@ -157,7 +157,7 @@ struct obj_boss3 : Boss {
         y = far_away.y;
         warped = true;
         if (count<Spider>() > most_brood) return;
-        for (const Point place : brood_places) world->create("obj_enemy2", place.x, place.y);
+        for (const Point place : brood_places) put_spider(*world, place);
     }
 
     void come_back() {

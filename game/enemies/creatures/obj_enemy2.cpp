@@ -39,6 +39,8 @@ const Named<obj_enemy2> named{"obj_enemy2"};
 
 }  // namespace
 
+void put_spider(World& world, Point at) { world.create<obj_enemy2>(at.x, at.y); }
+
 Spider::Spider(const EnemyTraits& traits, const Sprite& leaping, double leap_speed)
     : Enemy(traits), leaping_(leaping), leap_speed_(leap_speed) {
     mask = &traits.sprite;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/enemy.h"
 
-// The jumping spider and its smaller copy of the great one. They never walk: they watch the hero,
+// The jumping spider, and the prototype of the great one. They never walk: they watch the hero,
 // and leap when she is near.
 struct Spider : Enemy {
     Spider(const EnemyTraits&, const Sprite& leaping, double leap_speed);
@@ -23,3 +23,5 @@ private:
     bool jumping_ = false;
     bool checkwater_ = false;  // it has drowned
 };
+
+void put_spider(World&, Point);  // a common one

@@ -1,3 +1,5 @@
+#include "game/enemies/robots/obj_hopbot.h"
+
 #include "game/enemies/enemy.h"
 #include "game/enemies/shared_hit_points.h"
 #include "game/level/scenery/solids.h"
@@ -120,3 +122,5 @@ const RoomTable hp_by_room = changed(hp_of_small_robots, {
 // clang-format on
 
 }  // namespace
+
+void put_hop_bot(World& world, Point at) { world.create<obj_hopbot>(at.x, at.y); }

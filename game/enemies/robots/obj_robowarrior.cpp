@@ -1,4 +1,5 @@
 #include "game/enemies/enemy.h"
+#include "game/enemies/robots/obj_hopbot.h"
 #include "game/enemies/shared_hit_points.h"
 #include "game/enemies/shots/obj_robowarriorbullet.h"
 #include "game/sound.h"
@@ -97,7 +98,7 @@ struct obj_robowarrior : Enemy {
 
     void removed() override {
         Enemy::removed();
-        world->create("obj_hopbot", x, y);
+        put_hop_bot(*world, {x, y});
     }
 };
 

@@ -19,7 +19,7 @@ struct obj_damage : Marker {
     void draw() override;
 };
 
-// The same in white, and straight up.
+// The same in white, and straight up. No hit shows it.
 struct obj_damage2 : obj_damage {
     obj_damage2();
     void created() override;

@@ -160,3 +160,5 @@ const Named<obj_pickupfireball> fireball_find{"obj_pickupfireball"};
 const Named<obj_pickupslimegun> slimegun_find{"obj_pickupslimegun"};
 
 }  // namespace
+
+void put_blade_gun(World& world, Point at) { world.create<obj_bladegun>(at.x, at.y); }

@@ -36,3 +36,5 @@ struct WeaponPlace {
     RoomNumber plain_room, final_room;
 };
 const WeaponPlace* weapon_in(RoomNumber);  // null in most rooms
+
+void put_blade_gun(World&, Point);  // the prize of survival

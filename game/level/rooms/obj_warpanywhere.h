@@ -5,7 +5,7 @@
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
-    double lastroom = 0, nextroom = 0;  // for the banner
+    double lastroom = 0, nextroom = 0;  // she notes them in the state; no rule asks
     bool allowtransition = false;       // shows it on arrival
     bool shut = false;
 

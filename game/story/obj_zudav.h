@@ -1,0 +1,4 @@
+#pragma once
+#include "engine/world.h"
+
+void put_zudav(World&, Point);
