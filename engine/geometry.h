@@ -29,6 +29,8 @@ struct Box {
         return dx == 0 ? dy : dy == 0 ? dx : std::hypot(dx, dy);
     }
     bool crossed_by(Point from, Point to) const;
+    Point centre() const { return {(left + right) / 2, (top + bottom) / 2}; }
+    Point size() const { return {right - left, bottom - top}; }
     Box moved(double dx, double dy) const { return {left + dx, top + dy, right + dx, bottom + dy}; }
 };
 

@@ -1,5 +1,7 @@
 #pragma once
 #include <cstdint>
+#include <initializer_list>
+#include <iterator>
 
 class Random {
 public:
@@ -7,6 +9,10 @@ public:
     double real(double from, double below) { return from + (below - from) * (next() * 0x1p-53); }
     int whole(int from, int to) { return from + static_cast<int>(next() % (to - from + 1)); }
     bool one_in(int chances) { return whole(1, chances) == 1; }
+    template <class All> const auto& among(const All& all) {
+        return std::begin(all)[whole(0, static_cast<int>(std::size(all)) - 1)];
+    }
+    template <class T> T one_of(std::initializer_list<T> all) { return among(all); }
 
 private:
     std::uint64_t next() {  // splitmix64, without its lowest 11 bits

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/geometry.h"
 
+constexpr double straight_up = 90, straight_down = 270;  // degrees
+
 // In degrees, from 0 to 360.
 inline double direction_from(Point from, Point to) {
     const double heading = std::atan2(from.y - to.y, to.x - from.x) / degree;

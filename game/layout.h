@@ -11,18 +11,3 @@ inline Layout layout_of(const World& world) {
 }
 
 template <class T> using ByLayout = std::array<T, layout_count>;
-
-// Draws a picture with its middle at a place, whatever its origin.
-inline void draw_middle(const Instance& who, const Sprite& picture, double frame, Point middle,
-                        double size, Look look = {}) {
-    look.xscale = look.yscale = size;
-    who.draw_sprite(picture, frame,
-                    {middle.x + (picture.origin.x - picture.size.x / 2) * size,
-                     middle.y + (picture.origin.y - picture.size.y / 2) * size},
-                    look);
-}
-
-// So large that a picture just fits.
-inline double size_within(Point room, const Sprite& picture) {
-    return std::min(room.x / picture.size.x, room.y / picture.size.y);
-}

@@ -19,3 +19,8 @@ inline void play_anew(World& world, const Sound& sound) {
     world.sounds.stop(sound);
     play(world, sound);
 }
+
+// Music has a switch of its own.
+inline void play_music(World& world, const Sound& track, bool loop = false) {
+    if (state.musicmute != 1) world.sounds.play(track, loop);
+}

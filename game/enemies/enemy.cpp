@@ -5,6 +5,7 @@
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/rooms/rooms.h"
+#include "game/level/rooms/sleeping.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
 
@@ -29,7 +30,7 @@ Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
     sprite = &traits.sprite;
     depth = depths::enemy;
     stands = true;
-    sleeps_beyond = 450;
+    sleeps_beyond = sleeping_distance::enemies;
 }
 
 void Enemy::created() {
@@ -37,9 +38,8 @@ void Enemy::created() {
     drops_heart_ = traits.heart_odds && world->random.one_in(traits.heart_odds);
 
     const RoomNumber room = here(*world);
-    if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.late_hp[3].now();
-    if (within(room, rm_survival1, rm_survival3))
-        hp = traits.late_hp[static_cast<std::size_t>(room - rm_survival1)].now();
+    if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.late_hp.back().now();
+    if (is_survival(room)) hp = traits.late_hp[static_cast<std::size_t>(room - rm_survival1)].now();
 }
 
 void Enemy::room_started() {

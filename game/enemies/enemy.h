@@ -9,7 +9,6 @@
 
 struct Drop;
 
-constexpr int frost_blue = 16711680;
 constexpr double loot_height = 35;  // above who leaves it
 
 // Something else than coins that a death leaves, after one of the ways to drop those.
@@ -41,7 +40,7 @@ struct EnemyTraits {
 
     const RoomTable* hp = nullptr;  // of those who stand there when the room starts,
     int newgameplus_bonus = 0;      // and on top of that
-    // Of others, in survival rooms 1 to 3 and the expansion.
+    // Of those who come later: in survival rooms 1 to 3, and last in the expansion.
     std::array<Ladder, 4> late_hp{10, 10, 10, 10};
 
     int poison = 1, shock = 1;  // that each tick takes off; 0: the mod does nothing
@@ -105,6 +104,7 @@ protected:
         own_alarms
     };
 
+    bool out_of_hp() const { return hp < dust; }
     void die_without_hp();
     void die_in_water();  // after die_without_hp(), which would call it off
     void stay_in_room();
@@ -139,7 +139,7 @@ protected:
     bool too_many_coins() const;  // lie about already
 
     template <class T> T one_of(std::initializer_list<T> all) const {
-        return all.begin()[world->random.whole(0, static_cast<int>(all.size()) - 1)];
+        return world->random.one_of(all);
     }
 
     std::size_t coindrop_ = 0;  // which of its ways to drop coins

@@ -1,4 +1,5 @@
 // The verbs from which enemies build their step.
+#include "game/colours.h"
 #include "game/enemies/enemy.h"
 #include "game/level/scenery/solids.h"
 #include "game/weapons/obj_stickied.h"
@@ -7,10 +8,9 @@ constexpr double usual_wall_reach = 5;
 constexpr Point usual_ledge_reach{50, 27};
 constexpr double floor_behind = 64;
 constexpr double pause_range = 50;
-constexpr int green = 32768;
 
 // One frame later, so that a frame's other hits still find the enemy and it dies once.
-void Enemy::die_without_hp() { set_alarm(death, hp < dust ? 1 : 0); }
+void Enemy::die_without_hp() { set_alarm(death, out_of_hp() ? 1 : 0); }
 
 void Enemy::die_in_water() {
     if (touching<obj_watersurface>()) set_alarm(death, 1);
@@ -27,7 +27,7 @@ void Enemy::stay_in_room() { x = std::clamp(x, 1.0, world->room.size.x - 1); }
 
 void Enemy::obey_frost_and_poison() {
     animation = frozen ? 0 : 1;
-    tint = poisoned ? green : frozen ? frost_blue : white;
+    tint = poisoned ? green : frozen ? blue : white;
     if (frozen) stop();
 }
 
@@ -57,9 +57,7 @@ void Enemy::parade() {
     animation = 0.5;
 }
 
-bool Enemy::parading() const {
-    return here(*world) == rm_ending || here(*world) == rm_endingregular;
-}
+bool Enemy::parading() const { return is_parade(here(*world)); }
 
 bool Enemy::sees_hero() const {
     const auto* hero = first<obj_player>();
@@ -68,7 +66,7 @@ bool Enemy::sees_hero() const {
 
 bool Enemy::hero_is_hurt() const {
     const auto* hero = first<obj_player>();
-    return hero && (hero->invulnerable || hero->invulnerable2);
+    return hero && hero->is_pushed();
 }
 
 int Enemy::side_of_hero() const {

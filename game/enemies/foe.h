@@ -45,6 +45,12 @@ enum class Foe {
 };
 using Foes = SetOf<Foe>;
 
+constexpr Foes prototypes{Foe::miniwolf, Foe::minispider, Foe::minicolossus, Foe::minihovership,
+                          Foe::minicarl};
+// Those that shots can hurt: not the hovership, nor the beaten villain.
+constexpr Foes bosses{Foe::trex,  Foe::boss2, Foe::boss3,    Foe::boss4,
+                      Foe::boss5, Foe::boss6, Foe::finalboss};
+
 enum class Rank {
     regular,
     mini,    // the prototypes

@@ -1,11 +1,12 @@
 #include "game/enemies/hit_points.h"
 
+#include "game/state/limits.h"
 #include "game/state/state.h"
 
 #include <algorithm>
 
 int Ladder::now() const {
-    return by_power[static_cast<std::size_t>(std::clamp(state.pwr, 1.0, 5.0)) - 1];
+    return by_power[static_cast<std::size_t>(std::clamp(state.pwr, 1.0, top_power)) - 1];
 }
 
 RoomTable changed(RoomTable table, const RoomTable& entries) {

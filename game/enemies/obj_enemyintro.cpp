@@ -14,59 +14,36 @@ constexpr double fading = 0.02;
 constexpr double rushing = 0.2;   // of a line's way, each frame
 constexpr double line_apart = 3;  // from the letters
 
+// clang-format off
 const Meeting meetings[] = {
-    {rm_level1, state.wolftouched, "Direwolf", {320, 192}, {32, 192}, {544, 212}},
-    {rm_level3, state.knifebandittouched, "Knife Bandit", {1408, 256}, {1150, 256}, {1725, 276}},
-    {rm_level6, state.battouched, "Rabid Bat", {544, 128}, {156, 128}, {900, 148}},
-    {rm_level9, state.slimetouched, "Slime", {768, 192}, {448, 190}, {1056, 212}},
-    {rm_level12, state.shooter1touched, "Smokey", {256, 160}, {0, 160}, {480, 180}},
-    {rm_level20, state.spidertouched, "Spider", {736, 544}, {384, 544}, {980, 566}},
-    {rm_level26, state.beetouched, "Bee", {400, 128}, {192, 124}, {590, 152}},
-    {rm_level37, state.hulkingbandittouched, "Hulking Bandit", {896, 832}, {644, 828}, {1200, 856}},
-    {rm_level71, state.fireslimetouched, "Red Slime", {832, 352}, {460, 350}, {1100, 372}},
-    {rm_level72, state.skeletontouched, "Skeleton", {512, 72}, {200, 70}, {700, 98}},
-    {rm_level85, state.shooter2touched, "Turret", {864, 544}, {500, 542}, {1200, 568}},
-    {rm_level100, state.firehulktouched, "Balor", {320, 224}, {0, 222}, {600, 248}},
-    {rm_level1plus, state.hopbottouched, "Hop Bot", {864, 160}, {600, 160}, {1100, 180}},
-    {rm_level2plus, state.bombertouched, "Bomber", {640, 128}, {264, 126}, {900, 150}},
-    {rm_level11plus, state.shieldbandittouched, "Shield Bandit", {608, 96}, {280, 92}, {800, 120}},
-    {rm_level15plus, state.circlebottouched, "Circle Bot", {640, 96}, {200, 94}, {1000, 118}},
-    {rm_level25plus, state.enttouched, "Ent", {320, 576}, {0, 574}, {600, 596}},
-    {rm_level37plus,
-     state.shieldshootertouched,
-     "Shield Shooter",
-     {608, 480},
-     {200, 478},
-     {1000, 500}},
-    {rm_level50plus,
-     state.skeletonwarriortouched,
-     "Skeleton Warrior",
-     {256, 96},
-     {-156, 94},
-     {630, 118}},
-    {rm_level58plus, state.mermantouched, "Merman", {800, 96}, {400, 94}, {1200, 116}},
-    {rm_level64plus, state.robowarriortouched, "Robo Warrior", {288, 96}, {0, 92}, {600, 118}},
-    {rm_expansion2,
-     state.miniwolftouched,
-     "Direwolf Prototype",
-     {1376, 256},
-     {1000, 254},
-     {1800, 278}},
-    {rm_expansion5, state.minispidertouched, "Buzz Prototype", {704, 96}, {300, 94}, {1100, 118}},
-    {rm_expansion10,
-     state.minicolossustouched,
-     "Colossus Prototype",
-     {256, 512},
-     {-64, 510},
-     {764, 536}},
-    {rm_expansion12,
-     state.minihovershiptouched,
-     "Hovership Prototype",
-     {2064, 64},
-     {1700, 62},
-     {2500, 86}},
-    {rm_expansion16, state.minislimetouched, "Zave Prototype", {416, 224}, {-100, 224}, {900, 248}},
+    {Foe::wolf, rm_level1, state.wolftouched, "Direwolf", {320, 192}, {32, 192}, {544, 212}},
+    {Foe::knifebandit, rm_level3, state.knifebandittouched, "Knife Bandit", {1408, 256}, {1150, 256}, {1725, 276}},
+    {Foe::bat, rm_level6, state.battouched, "Rabid Bat", {544, 128}, {156, 128}, {900, 148}},
+    {Foe::slime, rm_level9, state.slimetouched, "Slime", {768, 192}, {448, 190}, {1056, 212}},
+    {Foe::shooter1, rm_level12, state.shooter1touched, "Smokey", {256, 160}, {0, 160}, {480, 180}},
+    {Foe::enemy2, rm_level20, state.spidertouched, "Spider", {736, 544}, {384, 544}, {980, 566}},
+    {Foe::ghost, rm_level26, state.beetouched, "Bee", {400, 128}, {192, 124}, {590, 152}},
+    {Foe::hulkingbandit, rm_level37, state.hulkingbandittouched, "Hulking Bandit", {896, 832}, {644, 828}, {1200, 856}},
+    {Foe::fireslime, rm_level71, state.fireslimetouched, "Red Slime", {832, 352}, {460, 350}, {1100, 372}},
+    {Foe::skeleton, rm_level72, state.skeletontouched, "Skeleton", {512, 72}, {200, 70}, {700, 98}},
+    {Foe::shooter2, rm_level85, state.shooter2touched, "Turret", {864, 544}, {500, 542}, {1200, 568}},
+    {Foe::firehulk, rm_level100, state.firehulktouched, "Balor", {320, 224}, {0, 222}, {600, 248}},
+    {Foe::hopbot, rm_level1plus, state.hopbottouched, "Hop Bot", {864, 160}, {600, 160}, {1100, 180}},
+    {Foe::bomber, rm_level2plus, state.bombertouched, "Bomber", {640, 128}, {264, 126}, {900, 150}},
+    {Foe::shieldbandit, rm_level11plus, state.shieldbandittouched, "Shield Bandit", {608, 96}, {280, 92}, {800, 120}},
+    {Foe::circlebot, rm_level15plus, state.circlebottouched, "Circle Bot", {640, 96}, {200, 94}, {1000, 118}},
+    {Foe::ent, rm_level25plus, state.enttouched, "Ent", {320, 576}, {0, 574}, {600, 596}},
+    {rm_level37plus, state.shieldshootertouched, "Shield Shooter", {608, 480}, {200, 478}, {1000, 500}},
+    {rm_level50plus, state.skeletonwarriortouched, "Skeleton Warrior", {256, 96}, {-156, 94}, {630, 118}},
+    {Foe::merman, rm_level58plus, state.mermantouched, "Merman", {800, 96}, {400, 94}, {1200, 116}},
+    {Foe::robowarrior, rm_level64plus, state.robowarriortouched, "Robo Warrior", {288, 96}, {0, 92}, {600, 118}},
+    {rm_expansion2, state.miniwolftouched, "Direwolf Prototype", {1376, 256}, {1000, 254}, {1800, 278}},
+    {Foe::minispider, rm_expansion5, state.minispidertouched, "Buzz Prototype", {704, 96}, {300, 94}, {1100, 118}},
+    {rm_expansion10, state.minicolossustouched, "Colossus Prototype", {256, 512}, {-64, 510}, {764, 536}},
+    {rm_expansion12, state.minihovershiptouched, "Hovership Prototype", {2064, 64}, {1700, 62}, {2500, 86}},
+    {Foe::minicarl, rm_expansion16, state.minislimetouched, "Zave Prototype", {416, 224}, {-100, 224}, {900, 248}},
 };
+// clang-format on
 
 // A stroke that rushes in from the side, comes to rest over or under the name, and fades with it.
 struct CardLine : Instance {
@@ -137,5 +114,10 @@ const Named<obj_enemyintro> named{"obj_enemyintro"};
 
 const Meeting* meeting_in(RoomNumber room) {
     const auto* it = std::ranges::find(meetings, room, &Meeting::room);
+    return it == std::end(meetings) ? nullptr : it;
+}
+
+const Meeting* meeting_with(Foe foe) {
+    const auto* it = std::ranges::find(meetings, foe, &Meeting::foe);
     return it == std::end(meetings) ? nullptr : it;
 }

@@ -22,7 +22,7 @@ void SmallBlob::created() {
 }
 
 void SmallBlob::step() {
-    if (hp < dust && !dying_) {
+    if (out_of_hp() && !dying_) {
         dying_ = true;
         set_alarm(dissolve, 1);
     }
@@ -66,7 +66,7 @@ void SmallBlob::alarm(int which) {
 void SmallBlob::spit_at_hero() {
     const auto* hero = first<obj_player>();
     if (!hero || hero->x == x) return;
-    const int side = hero->x < x ? left : right;
+    const int side = side_of_hero();
     for (int i = 0; i < blobs_; ++i)
         create<obj_smallcarlprojectile>(x + mouth_ahead * side, y + mouth_below_);
 }

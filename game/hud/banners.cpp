@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "sprites/menus.h"
 
 #include <string_view>
@@ -28,16 +29,15 @@ const Sprite* name_of_zone(RoomNumber room) {
     constexpr const Sprite* zones[] = {&spr_zone1name, &spr_zone2name, &spr_zone3name,
                                        &spr_zone4name, &spr_zone5name, &spr_zone6name,
                                        &spr_zone7name, &spr_zone8name};
-    const std::string_view name = room_name(room);
     if (room == rm_dadoza) return zones[0];
-    if (name.starts_with("rm_level")) return zones[zone_of(regular_twin(room)) - 1];
+    if (is_level(room)) return zones[zone_of(regular_twin(room)) - 1];
     return zone_of(room) == expansion_zone ? &spr_zone10name : nullptr;
 }
 
 void obj_meanwhile::draw() {
     sprite = &spr_caption;
     Banner::draw();
-    draw_text(font2, text, {x - font2.width(text) / 2, y - font2.height / 2}, {.alpha = alpha});
+    draw_text_below(*this, font2, text, {x, y - font2.height / 2}, {.alpha = alpha});
 }
 
 const char* caption_of(RoomNumber room) {

@@ -1,7 +1,9 @@
 #include "game/hud/obj_UI.h"
 
 #include "fonts.h"
+#include "game/colours.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/enemies/enemy.h"
 #include "game/hud/heart_row.h"
 #include "game/hud/obj_pausebutton.h"
@@ -15,6 +17,7 @@
 #include "game/player/levelling.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
+#include "game/state/limits.h"
 #include "game/weapons/charge_shot.h"
 #include "sprites/hud.h"
 
@@ -24,13 +27,11 @@ static const Named<obj_UI> named{"obj_UI"};
 
 enum : int { levels = 0, arm = 1, window_end = 2, blink = 4, refresh = 5, beep_rest_end = 6 };
 
-constexpr int ham_buff_frames = 3600, arming_window = 500, blink_frames = 5, beep_rest = 120;
+constexpr int arming_window = 500, blink_frames = 5, beep_rest = 120;
 constexpr int first_levels = 5, levels_frames = 15, first_refresh = 90, refresh_frames = 60;
 constexpr double flash_fading = 0.03;
-constexpr int blue = 16711680, grey = 8421504, green = 32768, yellow = 65535;
 constexpr double one_heart = 2;  // state.health is the hearts plus one
 constexpr double least_after_a_new_heart = 5;
-constexpr int top_level = 20;
 
 namespace {
 
@@ -62,14 +63,11 @@ const ByLayout<Places> places{{
 }};
 // clang-format on
 
+// In frames. Each Quick Charge from the store shortens it.
 double emergency_goal() {
     if (state.emergencylevel1 != 1) return 7199;
     if (state.emergencylevel2 != 1) return 6799;
     return state.emergencylevel3 != 1 ? 6199 : 5199;
-}
-
-Look scaled(double scale, double alpha = 1) {
-    return {.xscale = scale, .yscale = scale, .alpha = alpha};
 }
 
 }  // namespace
@@ -166,17 +164,17 @@ void obj_UI::draw() {
         draw_bar(here({box.left, box.top}), here({box.right, box.bottom}), percent, colours);
     };
 
-    draw_sprite(at.frame, 0, here(at.frame_at), scaled(at.frame_scale));
+    draw_sprite(at.frame, 0, here(at.frame_at), sized(at.frame_scale));
     draw_sprite(spr_wrenface, 0, here(at.face));
     draw_sprite(spr_coin, 0, here(at.coin));
     draw_text(font2, std::to_string(static_cast<long>(state.score)), here(at.coin_count));
-    if (state.torchactive == 1) draw_sprite(spr_lamp, 0, here(at.lamp), scaled(at.lamp_scale));
+    if (state.torchactive == 1) draw_sprite(spr_lamp, 0, here(at.lamp), sized(at.lamp_scale));
     draw_emergency_meter();
     bar(at.experience, state.level < top_level ? state.experience / state.xptolevelup * 100 : 100,
         {grey, green, yellow});
     if (first<obj_player>()) draw_hearts();
     if (state.chickenlegactive == 1)
-        draw_sprite(spr_chickenleg, 0, here(at.chicken_leg), scaled(at.chicken_leg_scale));
+        draw_sprite(spr_chickenleg, 0, here(at.chicken_leg), sized(at.chicken_leg_scale));
 }
 
 // Her last resort takes away every enemy that the player sees.
@@ -217,7 +215,7 @@ void obj_UI::draw_hearts() const {
     const int on_their_way =
         state.health >= least_after_a_new_heart && first<obj_heartUI>() ? 1 : 0;
     const int hearts = static_cast<int>(state.health) - 1 - on_their_way;
-    Look look = scaled(at.heart_scale);
+    Look look = sized(at.heart_scale);
     look.flat = hearts == 1 && healthflash;
     draw_heart_row(*this, hearts, {x + at.first_heart, y + at.heart_y}, at.heart_step, look);
 }
@@ -266,5 +264,5 @@ void obj_heartUI::draw() {
     const Point end{world->view().x + at.first_heart + slot * at.heart_step,
                     world->view().y + at.heart_y};
     const double size = 1 - part * (1 - at.heart_scale * spr_health.size.x / winged);
-    draw_sprite(spr_heartui, frame, {x + (end.x - x) * part, y + (end.y - y) * part}, scaled(size));
+    draw_sprite(spr_heartui, frame, {x + (end.x - x) * part, y + (end.y - y) * part}, sized(size));
 }

@@ -1,6 +1,7 @@
 #include "game/hud/obj_weapongrid.h"
 
 #include "fonts.h"
+#include "game/drawing.h"
 #include "game/hud/weapon_swap.h"
 #include "game/weapons/cards/evolutions.h"
 #include "sprites/menus.h"
@@ -103,7 +104,7 @@ void obj_weapongrid::draw() {
     const char* name = name_of(slots[marked_]);
     const Point ribbon{view.centre().x, view.y + slots_below_top / 2};
     draw_sprite(spr_caption, 0, ribbon);
-    draw_text(font4, name, {ribbon.x - font4.width(name) / 2, ribbon.y - font4.height / 2});
+    draw_text_below(*this, font4, name, {ribbon.x, ribbon.y - font4.height / 2});
 
     const double size = size_within({cell().x - seam, cell().y - seam}, spr_inventoryblock),
                  inside = size * spr_inventoryblock.size.x * picture_part;

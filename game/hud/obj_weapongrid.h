@@ -14,10 +14,12 @@ struct obj_weapongrid : Screen {
     void draw() override;
 
 private:
+    static constexpr int flash_frames = 8;  // of the chosen weapon
+
     void obey_fingers();
     void obey_keys();
     void mark_next(int way);
-    void choose() { closes_in_ = 8; }
+    void choose() { closes_in_ = flash_frames; }
 
     Point cell() const;
     int slot_at(Point on_screen) const;  // -1: beside them

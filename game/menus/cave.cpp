@@ -1,5 +1,6 @@
 #include "game/menus/cave.h"
 
+#include "game/drawing.h"
 #include "sprites/level.h"
 #include "sprites/set6.h"
 
@@ -10,10 +11,9 @@ void draw_cave_walls(const Instance& screen, int rows_above, int rows_below) {
         for (int row = 0; row < rows_above; ++row) rock(x, view.top + row * menu_tile);
         for (int row = 1; row <= rows_below; ++row) rock(x, view.bottom - row * menu_tile);
     }
-    const double flow = screen.world->now * spr_waterfallstack.speed;
     for (const double x : {view.left, view.right - menu_tile})
         for (double y = view.top; y < view.bottom; y += menu_tile) {
             rock(x, y);
-            screen.draw_sprite(spr_waterfallstack, flow, {x, y});
+            draw_animated(screen, spr_waterfallstack, {x, y});
         }
 }

@@ -2,7 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
-#include "game/menus/drawing.h"
+#include "game/drawing.h"
 #include "game/menus/menu_button.h"
 #include "game/sound.h"
 #include "sprites/menus.h"

@@ -1,6 +1,7 @@
 #include "game/menus/obj_firstpause.h"
 
 #include "fonts.h"
+#include "game/drawing.h"
 #include "game/level/map/obj_newmapscreen.h"
 #include "game/level/map/obj_warpzone.h"
 #include "game/level/rooms/rooms.h"
@@ -65,7 +66,7 @@ struct obj_mapmenu : MenuButton {
     obj_mapmenu() : MenuButton(spr_mapmenu, pause_place(left_column, 2), &snd_menuforward) {}
 
     void created() override { alpha = takes_taps() ? 1 : faded; }
-    bool takes_taps() const override { return !within(here(*world), rm_survival1, rm_survival3); }
+    bool takes_taps() const override { return !is_survival(here(*world)); }
     void act() override {
         if (state.zone == expansion_zone)
             open_zone_map(*first<Screen>(), zone_maps.back());
@@ -86,12 +87,12 @@ void obj_firstpause::created() {
     Screen::created();
     Random dice;  // the game's own stay as they lie
     dice.seed(world->now);
-    zudavs_ = &zudavs_tips[dice.whole(0, std::size(zudavs_tips) - 1)];
-    fishs_ = &fishs_tips[dice.whole(0, std::size(fishs_tips) - 1)];
+    zudavs_ = &dice.among(zudavs_tips);
+    fishs_ = &dice.among(fishs_tips);
     create<obj_inventorybutton>(x, y);
     create<obj_optionsbutton>(x, y);
     create<obj_statsbutton>(x, y);
-    if (!within(here(*world), rm_berazone1, rm_berazone12)) create<obj_mapmenu>(x, y);
+    if (!is_bear_zone(here(*world))) create<obj_mapmenu>(x, y);
     create<obj_backtogame>(x, y);
     create<obj_backtotitle>(x, y);
 }
@@ -111,11 +112,10 @@ void obj_firstpause::draw() {
 void obj_firstpause::draw_tip() const {
     const Layout layout = layout_of(*world);
     const Font& font = layout == layout_c ? font2 : font5;
-    const Point at{world->view().x + tip_places[layout].x, world->view().y + tip_places[layout].y};
+    const Point at = in_view(*world, tip_places);
     const Sprite& speaker = fish_speaks_ ? spr_fish : spr_zudav;
     const Tip& tip = fish_speaks_ ? *fishs_ : *zudavs_;
-    draw_sprite(speaker, world->now * speaker.speed,
-                {at.x + speaker_in_tip.x, at.y + speaker_in_tip.y});
+    draw_animated(*this, speaker, {at.x + speaker_in_tip.x, at.y + speaker_in_tip.y});
     double y = at.y;
     for (const char* line : {fish_speaks_ ? "Fish Tip:" : "Zudav's Tip:", tip.first, tip.second}) {
         draw_text(font, line, {at.x + words_in_tip, y});
@@ -128,10 +128,10 @@ void obj_firstpause::draw_cave() const {
     const double right = view.x + view.size.x - menu_tile,
                  bottom = view.y + view.size.y - menu_tile;
     const Point fish = fish_places[layout_of(*world)].at;
-    draw_sprite(spr_fish, world->now * spr_fish.speed, {view.x + fish.x, view.y + fish.y});
+    draw_animated(*this, spr_fish, {view.x + fish.x, view.y + fish.y});
     for (double x = view.x + menu_tile; x < right; x += menu_tile) {
         draw_sprite(spr_waterfill, 0, {x, bottom});
-        draw_sprite(spr_watersurface, world->now * spr_watersurface.speed, {x, bottom - menu_tile});
+        draw_animated(*this, spr_watersurface, {x, bottom - menu_tile});
     }
     draw_cave_walls(*this, 1, 0);
 }

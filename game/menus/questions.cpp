@@ -1,6 +1,7 @@
 #include "game/menus/questions.h"
 
 #include "fonts.h"
+#include "game/drawing.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/rooms/travel.h"
 #include "game/menus/obj_firstpause.h"
@@ -59,13 +60,11 @@ void Question::draw() {
     const double left = view.x, right = view.x + view.size.x, middle = view.centre().x,
                  figures = view.y + view.size.y - 104;  // their feet go on below
     draw_box(view.box(), black);
-    draw_text(font, words_, {middle - font.width(words_) / 2, view.y + 30});
+    draw_text_below(*this, font, words_, {middle, view.y + 30});
     draw_sprite(spr_deco1three, 0, {left + 10, view.y + 4}, {.xscale = 2, .yscale = 2});
     draw_sprite(spr_deco3three, 0, {right - 74, view.y + 4}, {.xscale = 2, .yscale = 2});
-    draw_sprite(spr_beraidle, world->now * spr_beraidle.speed, {left + 70, figures},
-                {.xscale = 4, .yscale = 4});
-    draw_sprite(spr_zudav, world->now * spr_zudav.speed, {right - 70, figures},
-                {.xscale = -4, .yscale = 4});
+    draw_animated(*this, spr_beraidle, {left + 70, figures}, {.xscale = 4, .yscale = 4});
+    draw_animated(*this, spr_zudav, {right - 70, figures}, {.xscale = -4, .yscale = 4});
 }
 
 obj_confirmquit::obj_confirmquit()

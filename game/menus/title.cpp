@@ -5,6 +5,7 @@
 #include "game/level/rooms/obj_music.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/rooms/travel.h"
+#include "game/level/scenery/scenery.h"
 #include "game/menus/menu_button.h"
 #include "game/state/state.h"
 #include "sprites/menus.h"
@@ -14,7 +15,7 @@ namespace {
 
 constexpr double rolling = 6;  // px a frame
 // The room looks alike at both ends of this way.
-constexpr double scenery_end = 3743, scenery_length = 106 * 32;
+constexpr double scenery_end = 3743, scenery_length = scenery_repeats_after * cell_size;
 constexpr int logo_after = 60, buttons_after = 120, first_face_after = 4200;
 
 constexpr double logo_first_scale = 2, logo_last_scale = 0.2, logo_zoom = 0.2;
@@ -166,7 +167,7 @@ struct obj_startscreencontrol : Instance {
             break;
         case face:
             if (!first<obj_vezivivfaceflash>()) create<obj_vezivivfaceflash>(x, y);
-            set_alarm(face, 30 * world->random.whole(5, 10));
+            set_alarm(face, world->random.one_of({150, 180, 210, 240, 270, 300}));
             break;
         }
     }

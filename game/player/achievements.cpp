@@ -1,6 +1,7 @@
 #include "game/player/achievements.h"
 
 #include "engine/services.h"
+#include "game/state/limits.h"
 #include "game/state/weapons.h"
 
 #include <algorithm>
@@ -67,7 +68,6 @@ const Achievement achievements[] = {
 
 constexpr Weapon guns[] = {spikegun, boomerang, shotgun, bladegun, flamethrower, assaultrifle,
                            rocket,   laser,     bomb,    mine,     sniperrifle};
-constexpr double top_level = 20;
 
 void post(const char* name, bool earned, double& posted) {
     if (earned) post_achievement(name, posted);

@@ -14,14 +14,13 @@ constexpr int bear_after = 1, wren_after = 3, pan_after = 60;  // frames
 constexpr Point pan_speed{-2, 3};
 constexpr ByLayout<Point> pan_end{{{0, 992}, {0, 992}, {0, 900}, {0, 984}}};
 constexpr double sparks_below = 16;
-constexpr int waking_scene = 18;
 
 static constexpr Sprite lying{"lying", "", 1, {48, 20}, {34, -12}, {-34, 12, 14, 32}};
 
 bool is_bear_room(RoomNumber room) {
-    return within(room, rm_berazone1, rm_berazone12) ||
-           std::ranges::any_of(
-               interludes, [&](const Interlude& it) { return within(room, it.first, it.last); });
+    return is_bear_zone(room) || std::ranges::any_of(interludes, [&](const Interlude& it) {
+               return within(room, it.first, it.last);
+           });
 }
 
 const Interlude* interlude_due(RoomNumber from, RoomNumber to) {

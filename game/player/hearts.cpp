@@ -8,22 +8,21 @@
 #include "game/player/obj_player.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/sound.h"
+#include "game/state/limits.h"
 #include "game/story/ending.h"
 #include "game/story/obj_storyscene.h"
 
-// state.health is her hearts and one more: at 1 she is defeated.
-constexpr double most_health = 23;
-constexpr double health_at_first_level = 3;  // and one more for each level
+constexpr double health_before_levels = new_health - 1;  // each level brings one more
 constexpr double out_of_water = 32;
 constexpr int safe_after_return = 60;
 constexpr int lost_coins_least = 30, lost_coins_most = 99;
 constexpr int regeneration_check = 300;
 constexpr int beef_hearts = 12;
+constexpr int sparks = 4;
 
 // Also during a scene, in which she cannot defend herself.
 bool obj_player::safe() const {
-    return invulnerable || invulnerable2 || playerdied || is_out_of_play() ||
-           first<obj_storyscene>();
+    return is_pushed() || playerdied || is_out_of_play() || first<obj_storyscene>();
 }
 
 bool obj_player::is_out_of_play() const {
@@ -51,6 +50,8 @@ void obj_player::be_hurt(const Blow& blow) {
     set_alarm(hurt_end, blow.window);
     set_alarm(reeling_end, blow.reeling);
 }
+
+void obj_player::throw_sparks() const { burst_sparks(*world, {x, y}, sparks); }
 
 // Of several at once the gentlest one counts: a boss hurts less behind its brood.
 void obj_player::touch_enemies() {
@@ -81,7 +82,7 @@ void obj_player::keep_hearts() {
     }
     if (state.level != level_of_hearts_) {
         level_of_hearts_ = state.level;
-        state.health = state.maxhp = health_at_first_level + state.level;
+        state.health = state.maxhp = health_before_levels + state.level;
     }
     state.maxhp = std::min(state.maxhp, most_health);
     state.health = std::clamp(state.health, 1.0, state.maxhp);

@@ -1,16 +1,20 @@
 #include "game/player/levelling.h"
 
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/hud/obj_UI.h"
 #include "game/layout.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
+#include "game/state/limits.h"
 #include "game/state/weapons.h"
 #include "game/weapons/cards/obj_weaponchange.h"
 #include "sprites/hud.h"
 
-constexpr double top_level = 20, last_plain_level = 19;
+constexpr double last_plain_level = top_level - 1;
 constexpr double harder_each_time = 1.12;
+constexpr int sign_frames = 94, weapon_sign_frames = 90;
+constexpr Point sign_place{-48, -80};  // from the hero
 
 namespace {
 
@@ -22,14 +26,14 @@ struct obj_levelup : Instance {
     }
     void created() override {
         play(*world, snd_pickupstinger);
-        set_alarm(0, 94);
+        set_alarm(0, sign_frames);
     }
     void alarm(int) override { remove(); }
     void step() override {
         const auto* hero = first<obj_player>();
         if (!hero) return;
-        x = hero->x - 48;
-        y = hero->y - 80;
+        x = hero->x + sign_place.x;
+        y = hero->y + sign_place.y;
     }
 };
 
@@ -37,13 +41,12 @@ struct obj_weaponlevelup : Instance {
     obj_weaponlevelup() { depth = depths::hud; }
     void created() override {
         play(*world, snd_levelup);
-        set_alarm(0, 90);
+        set_alarm(0, weapon_sign_frames);
     }
     void alarm(int) override { remove(); }
     void draw() override {
         constexpr ByLayout<Point> places{{{340, 50}, {280, 40}, {390, 60}, {370, 45}}};
-        const Point at = places[layout_of(*world)];
-        draw_sprite(spr_weaponlevelup, frame, {world->view().x + at.x, world->view().y + at.y});
+        draw_sprite(spr_weaponlevelup, frame, in_view(*world, places));
     }
 };
 

@@ -51,7 +51,7 @@ void obj_player::walk(int side) {
 
 bool obj_player::can_dodge() const {
     return state.dashbought == 1 && state.beramode != 1 && grounded && !rolling && !dashing &&
-           !invulnerable && !invulnerable2;
+           !is_pushed();
 }
 
 void obj_player::roll(int side) {

@@ -1,5 +1,6 @@
 #include "game/player/obj_player.h"
 
+#include "game/colours.h"
 #include "game/depths.h"
 #include "game/hud/banners.h"
 #include "game/hud/obj_notsaved.h"
@@ -8,6 +9,7 @@
 #include "game/player/achievements.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/player/progress.h"
+#include "game/state/limits.h"
 #include "game/state/weapons.h"
 #include "game/story/ending.h"
 #include "game/story/obj_storyscene.h"
@@ -20,11 +22,9 @@
 
 static const Named<obj_player> named{"obj_player"};
 
-constexpr int red = 255;
 constexpr double web_below = 16;
 constexpr double wave_behind = 15, wave_below = 7;
-constexpr double new_health = 4;  // three hearts
-constexpr int swing_length = 9, play_time_tick = 30, first_regeneration = 300;
+constexpr int firing_cycle = 10, swing_length = 9, play_time_tick = 30, first_regeneration = 300;
 
 obj_player::obj_player() {
     sprite = mask = &spr_player;
@@ -105,7 +105,7 @@ void obj_player::step() {
         touch_enemies();
         keep_hearts();
         touch_hazards();
-        fireassault = (fireassault + 1) % 10;
+        fireassault = (fireassault + 1) % firing_cycle;
     }
     gaze_.follow(*this);
 }
@@ -131,7 +131,7 @@ const Sprite& obj_player::pose() const {
     if (held) return spr_playerhit;
     if (alarm_left(attack) || alarm_left(sword_ready))
         return bear ? spr_beraattack : spr_playerslash;
-    if ((invulnerable || invulnerable2 || alarm_left(reeling_end)) && state.roomstart != 1)
+    if ((is_pushed() || alarm_left(reeling_end)) && state.roomstart != 1)
         return bear ? spr_berahurt : spr_playerhit;
     if (vsp < 0 || vsp >= 2) return bear ? spr_berajump : vsp < 0 ? spr_playerjump : spr_playerfall;
     if (throwingboomerang) return spr_playerslash;

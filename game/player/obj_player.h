@@ -62,7 +62,9 @@ struct obj_player : Instance {
     // Its two halves, for shots that ask in another order or leave one out.
     bool dodges() const;
     void be_hurt(const Blow&);  // from straight above or below it neither pushes nor protects her
+    bool is_pushed() const { return invulnerable || invulnerable2; }  // by a hit, a moment ago
     bool safe() const;
+    void throw_sparks() const;    // where a shot has met her
     bool is_out_of_play() const;  // defeated, or the view is elsewhere
 
     // She stands still, free of any web, and no button moves her or fires, until she is given her

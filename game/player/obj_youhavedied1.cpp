@@ -34,15 +34,13 @@ void obj_youhavedied1::draw() {
 
 // Elsewhere, and as the bear, a defeat begins the same room anew.
 static bool has_checkpoints(RoomNumber room) {
-    const std::string_view name = room_name(room);
-    return state.beramode != 1 &&
-           (name.starts_with("rm_level") || within(room, rm_expansion1, rm_expansion15) ||
-            within(room, rm_expansion16, rm_expansion32));
+    return state.beramode != 1 && (is_level(room) || within(room, rm_expansion1, rm_expansion15) ||
+                                   within(room, rm_expansion16, rm_expansion32));
 }
 
 // The one that she came through last. New game plus and the expansion remember theirs in one value.
 static RoomNumber last_checkpoint(RoomNumber room) {
-    const bool expansion = zone_of(room) == expansion_zone, plus = regular_twin(room) != room;
+    const bool expansion = zone_of(room) == expansion_zone, plus = is_plus_copy(room);
     const int checkpoint = static_cast<int>(expansion || plus ? state.mostrecentcheckpointplus
                                                               : state.mostrecentcheckpoint);
     if (checkpoint == 0 || expansion != (checkpoint > expansion_checkpoints)) return room;
@@ -53,7 +51,7 @@ void obj_youhavedied1::bring_back() {
     state.health = state.maxhp;
     state.camefromdeath = 1;
     const RoomNumber room = here(*world);
-    if (within(room, rm_survival1, rm_survival3)) {  // the wave goes on
+    if (is_survival(room)) {  // the wave goes on
         if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;
         return remove();
     }

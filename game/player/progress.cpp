@@ -18,7 +18,7 @@ void record_progress(RoomNumber room) {
     if (room == rm_town) state.checkpoint1visited = 1;  // the story's first is reached early
 
     if (const int checkpoint = checkpoint_in(room)) {
-        const bool plus = regular_twin(room) != room;
+        const bool plus = is_plus_copy(room);
         checkpoint_visited(checkpoint, plus) = 1;
         (plus || checkpoint > expansion_checkpoints ? state.mostrecentcheckpointplus
                                                     : state.mostrecentcheckpoint) = checkpoint;

@@ -110,7 +110,7 @@ void obj_player::leave_bear_mode() {
 
 void obj_player::room_ended() {
     const RoomNumber room = here(*world);
-    if (room == rm_dadoza || within(room, rm_bonus1, rm_bonus4)) world->sounds.stop(mus_storemusic);
+    if (room == rm_dadoza || is_bonus(room)) world->sounds.stop(mus_storemusic);
     world->sounds.stop(snd_beep);  // the fuse of somebody who stays behind
     give_back_controls();
     save_all();

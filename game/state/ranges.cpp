@@ -1,6 +1,8 @@
 #include "game/state/ranges.h"
 
 #include "engine/geometry.h"
+#include "game/state/bag.h"
+#include "game/state/limits.h"
 #include "game/state/state.h"
 
 #include <string>
@@ -8,6 +10,7 @@
 namespace {
 
 constexpr double plenty = 999'999'999;
+constexpr int last_of_story = 35, first_of_expansion = 201, last_of_expansion = 211;  // checkpoints
 
 struct Bounds {
     std::string_view ending;  // of the names that it is for; the first that fits counts
@@ -17,9 +20,9 @@ struct Bounds {
 
 // Where 0 is too little, the least is what a new game has: a file may lack the key.
 constexpr Bounds ranges[] = {
-    {"level", 1, 20},  // hers and the weapons'
-    {"maxhp", 4, 23},
-    {"pwr", 1, 5},
+    {"level", 1, top_level},
+    {"maxhp", new_health, most_health},
+    {"pwr", 1, top_power},
     {"sword", 0, 4},
     {"damagemultiplier", 1, 4, false},
     {"coinmultiply", 1, 100, false},
@@ -53,11 +56,12 @@ bool one_from(double value, int first, int last) {
 double nearest_valid(std::string_view name, double value) {
     // Numbers that stand for something have no nearest: checkpoint 35 is the end of the game.
     if (name.starts_with("mostrecentcheckpoint")) {
-        const bool expansion = name.ends_with("plus") && one_from(value, 201, 211);
-        return expansion || one_from(value, 1, 35) ? value : 0;
+        const bool expansion =
+            name.ends_with("plus") && one_from(value, first_of_expansion, last_of_expansion);
+        return expansion || one_from(value, 1, last_of_story) ? value : 0;
     }
     if (name.starts_with("inventory") && name != "inventorycleared")
-        return one_from(value, 330, 334) ? value : 0;
+        return one_from(value, chicken_leg, glass_of_milk) ? value : 0;
 
     const Bounds& range =
         *std::ranges::find_if(ranges, [&](const Bounds& it) { return name.ends_with(it.ending); });

@@ -1,6 +1,8 @@
 #include "game/state/saves.h"
 #include "engine/ini.h"
 #include "engine/log.h"
+#include "game/state/bag.h"
+#include "game/state/limits.h"
 #include "game/state/ranges.h"
 #include "game/state/weapons.h"
 
@@ -14,6 +16,10 @@
 GameState state;
 
 namespace {
+
+constexpr double only_with_ham = 2.5;  // no upgrades lift the damage multiplier so high
+constexpr double bear_damage = 0.2;    // stored files hold it; his claws do not ask
+constexpr double no_way = -4;          // out of the store, until a door tells one
 
 std::filesystem::path folder;
 bool failed = false, failure_told = false;
@@ -139,10 +145,10 @@ void start_main_game() {
     clear(main_file);
     state.level = state.experience = state.pwr = 1;
     state.xptolevelup = 50;
-    state.health = state.maxhp = 4;
+    state.health = state.maxhp = new_health;
     state.score = 100;
     state.damagemultiplier = state.coinmultiply = 1;
-    state.beradamage = 0.2;
+    state.beradamage = bear_damage;
     state.roomtownvisited = 1;
     state.pistolbought = 1;
     start_weapons(pistol, laser);
@@ -159,10 +165,10 @@ void start_expansion() {
 
 void start_run() {
     clear(this_run);
-    state.hamcount = 3600;
-    state.levelcamefrom = state.levelgoingto = -4;  // nowhere
-    state.camefromstartx = state.camefromstarty = -4;
-    state.goingtostartx = state.goingtostarty = -4;
+    state.hamcount = ham_buff_frames;
+    state.levelcamefrom = state.levelgoingto = no_way;
+    state.camefromstartx = state.camefromstarty = no_way;
+    state.goingtostartx = state.goingtostarty = no_way;
 }
 
 }  // namespace
@@ -195,11 +201,11 @@ void load_game() {
 
     recount_collectibles();
 
-    // With the ham sandwich's 2 in it, the game was closed before they were taken off again.
-    if (state.damagemultiplier >= 2.5) state.damagemultiplier -= 2;
+    // With a ham sandwich's strength in it, the game was closed before that was taken off again.
+    if (state.damagemultiplier >= only_with_ham) state.damagemultiplier -= ham_buff;
 
     for (int weapon = 0; weapon < weapon_count; ++weapon) set_damage(Weapon(weapon));
-    state.beradamage = 0.2;
+    state.beradamage = bear_damage;
     if (state.achievedsurvival3 == 1) state.finalbladegunfound = 1;
 }
 
@@ -220,7 +226,7 @@ void save_values(const std::vector<const double*>& places) {
 }
 
 void save_and_end_run() {
-    if (state.hamdamage == 1) state.damagemultiplier -= 2;
+    if (state.hamdamage == 1) state.damagemultiplier -= ham_buff;
     save_all();
 }
 

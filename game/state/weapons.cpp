@@ -1,5 +1,7 @@
 #include "game/state/weapons.h"
 
+#include "game/state/limits.h"
+
 #include <algorithm>
 #include <string>
 
@@ -73,7 +75,7 @@ WeaponRecord record(const std::string& weapon) {
         .damage = value(weapon + "damage"),
         .finalfound = value("final" + weapon + "found"),
     };
-    for (int level = 1; level <= 20; ++level)
+    for (int level = 1; level <= top_level; ++level)
         if (double* flag = find_value("drawchange" + weapon + std::to_string(level)))
             record.evolutions.push_back({level, *flag});
 
@@ -114,7 +116,7 @@ int form_of(Weapon weapon) {
 }
 
 static std::size_t row_of(Weapon weapon) {
-    return static_cast<std::size_t>(std::clamp(weapons[weapon].level, 1.0, 20.0)) - 1;
+    return static_cast<std::size_t>(std::clamp(weapons[weapon].level, 1.0, top_level)) - 1;
 }
 
 void set_damage(Weapon weapon) { weapons[weapon].damage = damage[row_of(weapon)][weapon]; }

@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/hud/obj_UI.h"
 #include "game/hud/obj_pausebutton.h"
 #include "game/hud/touch_buttons.h"
@@ -17,7 +18,6 @@
 
 namespace {
 
-constexpr int last_scene = 37;
 constexpr int fading = 40, words_from = 45, listens_from = 120;  // frames
 constexpr ByLayout<double> title_top{40, 40, 84, 44};            // from the view's upper edge
 constexpr double words_below = 28, hint_above = 22, hint_alpha = 0.8;
@@ -64,9 +64,9 @@ void EndCard::draw() {
     if (!appeared_) return;
     const View& view = world->view();
     const auto write = [&](const Font& font, const char* words, double top, double alpha) {
-        draw_text(font, words, {view.centre().x - font.width(words) / 2, top}, {.alpha = alpha});
+        draw_text_below(*this, font, words, {view.centre().x, top}, {.alpha = alpha});
     };
-    if (within(here(*world), rm_ending, rm_endingregular)) clear_the_sky();
+    if (is_parade(here(*world))) clear_the_sky();
 
     const double title = view.y + title_top[layout_of(*world)];
     draw_middle(*this, spr_theend, 0, {view.centre().x, title}, 1, {.alpha = shown(0)});

@@ -1,11 +1,6 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// There the player only watches, and the hero waits out of sight.
-inline bool is_ending(RoomNumber room) {
-    return room == rm_ending || room == rm_endingregular || room == rm_expansionending;
-}
-
 // "The End" over the room, with a story's last words. The hero is out of play; after a moment a
 // tap or a key saves the game and leads to the title.
 struct EndCard : Instance {

@@ -1,5 +1,7 @@
 #include "game/depths.h"
-#include "game/level/rooms/keeps_room_awake.h"
+#include "game/drawing.h"
+#include "game/level/rooms/sleeping.h"
+#include "game/level/scenery/scenery.h"
 #include "game/side.h"
 #include "game/story/ending.h"
 #include "sprites/friends.h"
@@ -8,7 +10,7 @@ namespace {
 
 constexpr double running = 6;  // px a frame
 // The room looks alike at both ends of this way.
-constexpr double scenery_end = 352, scenery_length = 106 * 32;
+constexpr double scenery_end = 352, scenery_length = scenery_repeats_after * cell_size;
 constexpr double road = 288, apart = 32, below_road = 88;
 constexpr int card_after = 60;
 
@@ -33,7 +35,7 @@ struct obj_expansionendingcontrol : KeepsRoomAwake {
     void draw() override {
         for (const auto& [who, aside] :
              {std::pair{&spr_wrenschool, -apart}, {&spr_dadozarun, apart}})
-            draw_sprite(*who, world->now * who->speed, {x + aside, road}, {.xscale = left});
+            draw_animated(*this, *who, {x + aside, road}, {.xscale = left});
         if (x <= scenery_end) x += scenery_length;
     }
 };

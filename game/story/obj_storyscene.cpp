@@ -3,6 +3,7 @@
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/obj_minicolossusmissile.h"
+#include "game/sound.h"
 #include "game/state/state.h"
 #include "game/story/stage.h"
 #include "game/story/talks.h"
@@ -43,7 +44,7 @@ void obj_storyscene::start_music() {
     if (!music) return;
     world->sounds.stop(*music);
     world->sounds.pause_all();
-    if (state.musicmute != 1) world->sounds.play(*music, music != &mus_vezivivstinger);
+    play_music(*world, *music, music != &mus_vezivivstinger);
 }
 
 const Page& obj_storyscene::page() const {

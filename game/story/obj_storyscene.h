@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/rooms/keeps_room_awake.h"
+#include "game/level/rooms/sleeping.h"
 #include "game/story/script.h"
 
 #include <functional>

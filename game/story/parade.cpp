@@ -2,6 +2,7 @@
 // for him below.
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/obj_enemyintro.h"
 #include "game/story/ending.h"
@@ -13,36 +14,10 @@ namespace {
 
 constexpr double name_below = 8;
 
-// Each is called as where she met him first.
-constexpr std::pair<Foe, RoomNumber> first_met[] = {
-    {Foe::wolf, rm_level1},
-    {Foe::knifebandit, rm_level3},
-    {Foe::bat, rm_level6},
-    {Foe::slime, rm_level9},
-    {Foe::shooter1, rm_level12},
-    {Foe::enemy2, rm_level20},
-    {Foe::ghost, rm_level26},
-    {Foe::hulkingbandit, rm_level37},
-    {Foe::fireslime, rm_level71},
-    {Foe::skeleton, rm_level72},
-    {Foe::shooter2, rm_level85},
-    {Foe::firehulk, rm_level100},
-    {Foe::hopbot, rm_level1plus},
-    {Foe::bomber, rm_level2plus},
-    {Foe::shieldbandit, rm_level11plus},
-    {Foe::circlebot, rm_level15plus},
-    {Foe::ent, rm_level25plus},
-    {Foe::shieldshooter, rm_level37plus},
-    {Foe::skeletonwarrior, rm_level50plus},
-    {Foe::merman, rm_level58plus},
-    {Foe::robowarrior, rm_level64plus},
-};
-
 const char* name_of(const Enemy& who) {
     if (const auto* boss = dynamic_cast<const Boss*>(&who)) return boss->fight.name;
-    for (const auto& [foe, room] : first_met)
-        if (who.is(foe)) return meeting_in(room)->name;
-    return "";
+    const Meeting* first = meeting_with(who.traits.foe);
+    return first ? first->name : "";
 }
 
 struct obj_castlist : Instance {
@@ -51,7 +26,7 @@ struct obj_castlist : Instance {
     void draw() override {
         each<Enemy>([this](const Enemy& it) {
             const char* name = name_of(it);
-            draw_text(font2, name, {it.x - font2.width(name) / 2, it.box().bottom + name_below});
+            draw_text_below(*this, font2, name, {it.x, it.box().bottom + name_below});
         });
     }
 };
@@ -72,8 +47,7 @@ struct obj_family : Instance {
 
     void stand(const Sprite& who, double aside) const { stand(who, aside, who.box.bottom); }
     void stand(const Sprite& who, double aside, double feet) const {
-        draw_sprite(who, world->now * who.speed, {x + aside, y - feet},
-                    {.xscale = aside < 0 ? 1.0 : -1.0});
+        draw_animated(*this, who, {x + aside, y - feet}, {.xscale = aside < 0 ? 1.0 : -1.0});
     }
 };
 

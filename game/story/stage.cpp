@@ -1,8 +1,12 @@
 #include "game/story/stage.h"
 
 #include "fonts.h"
+#include "game/colours.h"
+#include "game/drawing.h"
 #include "game/layout.h"
 #include "game/level/rooms/rooms.h"
+#include "game/player/bear.h"
+#include "game/story/talks.h"
 #include "sprites/friends.h"
 #include "sprites/hero.h"
 #include "sprites/hud.h"
@@ -14,7 +18,6 @@
 // Places count from the view's top left corner.
 namespace {
 
-constexpr int grey = 8421504;
 constexpr double dimmer_size = 20;
 constexpr Point vodo_beside_wren{864, 324};  // in the room where she wakes
 
@@ -22,8 +25,8 @@ constexpr ByLayout<double> box_top{192, 192, 320, 210};
 constexpr ByLayout<double> text_top{200, 200, 322, 212}, line_step{18, 18, 20, 18};
 
 ByLayout<double> text_left(int scene) {
-    if (scene == 37) return {10, 40, 10, 10};
-    if (scene == 41 || scene >= 43) return {20, 20, 20, 20};
+    if (scene == last_scene) return {10, 40, 10, 10};
+    if (scene == robins_scene || scene >= first_scene_of_expansion) return {20, 20, 20, 20};
     return {20, 10, 10, 20};
 }
 
@@ -105,16 +108,15 @@ void show(const Instance& painter, const Sprite& sprite, int frame, Point at, co
     const World& world = *painter.world;
     at.y = std::max(at.y, headroom + sprite.origin.y * look.yscale);
     painter.draw_sprite(sprite, frame == moving ? world.now * sprite.speed : frame,
-                        {world.view().x + at.x, world.view().y + at.y}, look);
+                        in_view(world, at), look);
 }
 
 }  // namespace
 
 void Stage::dim_room() const {
     const World& world = *painter.world;
-    if (here(world) == rm_level93)
-        painter.draw_sprite(spr_beraidle, world.now * spr_beraidle.speed, vodo_beside_wren,
-                            {.xscale = left});
+    if (here(world) == bear_chapter_room)
+        draw_animated(painter, spr_beraidle, vodo_beside_wren, {.xscale = left});
     painter.draw_sprite(spr_grey, 0, {world.view().x, world.view().y}, {dimmer_size, dimmer_size});
 }
 

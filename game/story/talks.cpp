@@ -69,13 +69,12 @@ constexpr Talk talks[] = {
 };
 
 // Their openers come only when something else has happened in the room.
-constexpr int opened_by_latecomers[] = {18, 37, 49};
+constexpr int opened_by_latecomers[] = {waking_scene, last_scene, last_scene_of_expansion};
 
 double* flag_of(int scene) {
-    constexpr int before_expansion = 42, last = 49;
-    if (scene == before_expansion || scene == last) return nullptr;
-    return find_value(scene > before_expansion
-                          ? "expansionstory" + std::to_string(scene - before_expansion)
+    if (scene == mothers_scene || scene == last_scene_of_expansion) return nullptr;
+    return find_value(scene >= first_scene_of_expansion
+                          ? "expansionstory" + std::to_string(scene - first_scene_of_expansion + 1)
                           : "talkedtolloyd" + std::to_string(scene));
 }
 

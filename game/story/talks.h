@@ -4,6 +4,10 @@
 #include <span>
 #include <vector>
 
+// Scenes that the code knows by their numbers.
+constexpr int waking_scene = 18, last_scene = 37, robins_scene = 41, mothers_scene = 42;
+constexpr int first_scene_of_expansion = 43, last_scene_of_expansion = 49;
+
 constexpr int either_side = 0;
 
 // Where a scene plays, who opens it, and how the hero must come to him.

@@ -1,14 +1,15 @@
 #include "game/survival/rewards.h"
 
 #include "game/depths.h"
+#include "game/heading.h"
 #include "game/level/pickups/drops.h"
 #include "game/player/obj_player.h"
 #include "sprites/effects.h"
 
 constexpr int gem_every = 10;  // frames
 constexpr double gem_speed = 8;
-constexpr double straight_up = 90, spread = 10;  // degrees
-constexpr double brightening = 0.04;             // of the shaft, each frame
+constexpr double spread = 10;         // degrees
+constexpr double brightening = 0.04;  // of the shaft, each frame
 
 void obj_gemspawner::created() { set_alarm(throw_gem, gem_every); }
 

@@ -19,8 +19,6 @@ struct ShotTraits {
     Foes unguarded{};  // whose shield or pose is no help against it
 };
 
-constexpr Foes bosses{Foe::trex,  Foe::boss2, Foe::boss3,    Foe::boss4,
-                      Foe::boss5, Foe::boss6, Foe::finalboss};
 // No shot sends these any mod, and the next three none but shock.
 constexpr Foes sent_no_mods =
     bosses + Foes{Foe::boss7claw, Foe::smallcarl, Foe::minicarl, Foe::minispider};

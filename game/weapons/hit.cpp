@@ -1,8 +1,7 @@
 #include "game/weapons/hit.h"
 
 #include "game/enemies/enemy.h"
-
-constexpr double top_level = 20;
+#include "game/state/limits.h"
 
 Mods mods_of(Weapon weapon) {
     Mods active;

@@ -13,8 +13,7 @@ constexpr double number_ahead = 5;
 constexpr double damage = 1, damage_to_claw = 10;
 constexpr double bonus_by_tier[] = {0, 2, 3, 4};  // her sword sharpens his claws
 
-constexpr Targets targets{.spared = {Foe::miniwolf, Foe::minispider, Foe::minicolossus,
-                                     Foe::minihovership, Foe::minicarl}};
+constexpr Targets targets{.spared = prototypes};
 constexpr Foes no_bonus{Foe::boss7claw, Foe::smallcarl, Foe::finalboss3};
 constexpr Foes guarded{Foe::shieldshooter, Foe::boss7};  // no other shield or pose helps
 constexpr Foes flashed{Foe::boss5, Foe::boss6};
@@ -23,8 +22,7 @@ static std::size_t tier() { return static_cast<std::size_t>(std::clamp(state.swo
 
 // In frames.
 static int stun_of(const Enemy& enemy, int side) {
-    constexpr Foes never = no_bonus + Foes{Foe::trex,  Foe::boss2, Foe::boss3, Foe::boss4,
-                                           Foe::boss5, Foe::boss6, Foe::boss7, Foe::finalboss};
+    constexpr Foes never = no_bonus + bosses + Foes{Foe::boss7};
     constexpr Foes by_tier{Foe::enemy2,   Foe::bat,           Foe::slime,
                            Foe::shooter1, Foe::shooter2,      Foe::fireslime,
                            Foe::firehulk, Foe::hulkingbandit, Foe::skeleton};
@@ -43,7 +41,7 @@ obj_berahitbox::obj_berahitbox() {
 
 void obj_berahitbox::created() {
     set_alarm(0, life);
-    decochoose_ = world->random.whole(0, 4);
+    decochoose_ = choose_prize(world->random);
     play_swordsound(*world);
 }
 

@@ -1,6 +1,7 @@
 #include "game/weapons/obj_stickied.h"
 
 #include "game/depths.h"
+#include "game/state/limits.h"
 #include "game/state/state.h"
 #include "sprites/weapons.h"
 
@@ -11,5 +12,8 @@ obj_stickied::obj_stickied() {
 
 void obj_stickied::created() {
     const double level = state.fireballlevel;
-    set_alarm(0, level <= 5 ? 30 : level <= 10 ? 45 : level < 20 ? 60 : 90);
+    set_alarm(0, level <= 5          ? 30
+                 : level <= 10       ? 45
+                 : level < top_level ? 60
+                                     : 90);  // frames that it holds
 }

@@ -10,6 +10,7 @@ constexpr int life = 5;      // frames
 constexpr double turn = 30;  // degrees a frame
 constexpr double hilt_ahead = 5, hilt_below = 18;
 constexpr int stun = 30, bee_stun = 75;
+constexpr double first_damage = 2;     // and one more for each better blade
 constexpr double claw_damage = 10;     // with any blade
 constexpr double old_wolf_reach = 16;  // he is met so much sooner, to either side
 
@@ -30,7 +31,7 @@ obj_sword::obj_sword() { depth = depths::shot; }
 
 void obj_sword::created() {
     set_alarm(0, life);
-    decochoose_ = world->random.whole(0, 4);
+    decochoose_ = choose_prize(world->random);
     play_swordsound(*world);
 }
 
@@ -58,14 +59,14 @@ void obj_sword::strike() {
 
 void obj_sword::cut(Enemy& enemy) {
     const bool claw = enemy.is(Foe::boss7claw);
-    const HitResult result =
-        enemy.take_hit({.attack = Attack::sword,
-                        .at = {enemy.x, enemy.y},
-                        .from = x,
-                        .damage = (claw ? claw_damage : tier() + 2) * state.damagemultiplier,
-                        .sword_stun = enemy.is(never_stunned) ? 0
-                                      : enemy.is(Foe::ghost)  ? bee_stun
-                                                              : stun});
+    const HitResult result = enemy.take_hit(
+        {.attack = Attack::sword,
+         .at = {enemy.x, enemy.y},
+         .from = x,
+         .damage = (claw ? claw_damage : first_damage + tier()) * state.damagemultiplier,
+         .sword_stun = enemy.is(never_stunned) ? 0
+                       : enemy.is(Foe::ghost)  ? bee_stun
+                                               : stun});
     // A shield leaves the swing to others; the mini wolf takes it even while he dies.
     if ((result == HitResult::hurt && !claw) || enemy.is(Foe::miniwolf)) spent_ = true;
     if (did_hurt(result) && !enemy.is(silent))

@@ -59,9 +59,6 @@ bool is_arena(RoomNumber room) {
            room == rm_expansionboss1 || room == rm_expansionboss2;
 }
 
-bool is_survival(RoomNumber room) { return within(room, rm_survival1, rm_survival3); }
-bool is_bonus(RoomNumber room) { return within(room, rm_bonus1, rm_bonus4); }
-
 std::vector<Link> doors_of(RoomNumber room) {
     std::vector<Link> doors;
     if (const auto next = next_of(room)) doors.push_back({*next, Link::onward});

@@ -7,8 +7,6 @@ bool is_played(RoomNumber);  // neither the title nor an ending
 bool is_story(RoomNumber);   // on Wren's road from the town to the last fight, or a copy of that
 bool is_bears(RoomNumber);   // played as the bear from end to end
 bool is_arena(RoomNumber);   // its ways out open when a fight is won
-bool is_survival(RoomNumber);
-bool is_bonus(RoomNumber);
 
 struct Link {
     enum Way { onward, back, aside };

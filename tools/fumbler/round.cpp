@@ -4,6 +4,7 @@
 #include "game/level/scenery/solids.h"
 #include "game/menus/screen.h"
 #include "game/player/obj_player.h"
+#include "game/state/limits.h"
 #include "game/state/saves.h"
 #include "game/state/weapons.h"
 #include "game/story/ending.h"
@@ -17,11 +18,11 @@ constexpr int longest_wait = 300 * second;  // for her controls: an ending and i
 constexpr int most_awake = 1500;            // that move: more, and something is never removed
 
 void equip(Fumbler& dice) {
-    constexpr int top_level = 20, riches = 200'000;
+    constexpr int riches = 200'000;
     for (int weapon = 0; weapon < weapon_count; ++weapon) {
         const WeaponRecord& it = weapons[weapon];
         it.owned = weapon == pistol || !dice.one_in(3);
-        it.level = 1 + dice.below(top_level);
+        it.level = 1 + dice.below(static_cast<int>(top_level));
         it.finalfound = it.owned == 1 && dice.one_in(4);
     }
     for (double* ability : {&state.dashbought, &state.chargeshotbought, &state.waterwingsunlocked,
@@ -29,7 +30,7 @@ void equip(Fumbler& dice) {
                             &state.torchactive, &state.achievedbeatregulargame})
         *ability = dice.one_in(2);
     state.triplejumpbought = state.tjumpactive = !dice.one_in(3);
-    state.maxhp += dice.below(top_level - 2);
+    state.maxhp += dice.below(static_cast<int>(top_level) - 2);
     state.score = dice.below(riches);
 }
 

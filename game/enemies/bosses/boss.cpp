@@ -1,6 +1,7 @@
 #include "game/enemies/bosses/boss.h"
 
 #include "fonts.h"
+#include "game/colours.h"
 #include "game/depths.h"
 #include "game/heading.h"
 #include "game/level/effects/effects.h"
@@ -15,7 +16,6 @@
 #include <utility>
 
 constexpr int gems_of_first_win = 10;
-constexpr int green = 32768, red = 255;
 
 namespace {
 struct obj_bosspuffwithgems : Effect {
@@ -110,7 +110,7 @@ void Boss::removed() {
     }
     if (const Sound* jingle = fight.music_of_its_death) {
         world->sounds.stop(fight.music);
-        if (state.musicmute != 1 && !world->sounds.playing(*jingle)) world->sounds.play(*jingle);
+        if (!world->sounds.playing(*jingle)) play_music(*world, *jingle);
     }
     clear_arena();
     open_arena();

@@ -16,7 +16,9 @@
 namespace {
 
 constexpr double falling = 0.3;
-constexpr int spits_after = 10;  // frames with full cheeks
+constexpr int spits_after = 10;             // frames with full cheeks
+constexpr int blobs = 6, minion_blobs = 3;  // of one spit
+constexpr double blobs_apart = 5;
 constexpr Point chimney{480, 5};
 constexpr Point minion_places[] = {{192, 352}, {288, 426}, {780, 360}, {704, 426}};
 constexpr double middle = 448;  // of the arena: he forms anew in the half where she is not
@@ -104,7 +106,7 @@ struct obj_boss2 : Boss {
             set_alarm(spit, spits_after);
             break;
         case spit:
-            for (int i = 0; i < 6; ++i) create<obj_bigcarlprojectile>(x, y + 5 * i);
+            for (int i = 0; i < blobs; ++i) create<obj_bigcarlprojectile>(x, y + blobs_apart * i);
             introduce();
             set_alarm(rest, 10);
             break;
@@ -162,7 +164,7 @@ struct obj_boss2 : Boss {
 };
 
 struct obj_smallcarl : SmallBlob {
-    obj_smallcarl() : SmallBlob(minion, 3, 0) {}
+    obj_smallcarl() : SmallBlob(minion, minion_blobs, 0) {}
 
     void created() override {
         SmallBlob::created();

@@ -152,7 +152,7 @@ struct obj_boss3 : Boss {
     }
 
     void go_away() {
-        if (hp < dust) return;  // his loot shall fall where she gets it
+        if (out_of_hp()) return;  // his loot shall fall where she gets it
         x = far_away.x;
         y = far_away.y;
         warped = true;
@@ -260,7 +260,7 @@ void obj_boss3projectile::grab(obj_player& hero) {
     holdingwren = hero.held = true;
     hero.flashing = 5;
     play(*world, *traits.hurt_sound);
-    burst_sparks(*world, {hero.x, hero.y}, 4);
+    hero.throw_sparks();
     set_alarm(loosens, sticks_for);
     if (auto* boss = first<obj_boss3>()) boss->set_alarm(obj_boss3::volley_end, 1);
 }

@@ -9,12 +9,11 @@
 #include "sprites/bosses.h"
 
 constexpr double hpclaw = 65;
-constexpr double turn = 10, downward = 270;  // degrees
+constexpr double turn = 10;  // degrees a frame
 constexpr double reach = 2;
 constexpr double carrying_speed = 3, lowering_speed = 1;
 constexpr Point over_the_lava{1024, 480};
 constexpr Box near_enough{1020, 470, 1030, 490};
-constexpr int sparks = 4;
 
 const EnemyTraits claw{.foe = Foe::boss7claw, .sprite = spr_boss7claw};
 static const Named<obj_boss7claw> named{"obj_boss7claw"};
@@ -36,7 +35,7 @@ void obj_boss7claw::step() {
     if (!held) hunt(*hero);
     if (gap<obj_player>() <= reach) {
         if (!held) play(*world, snd_impactsound2);
-        burst_sparks(*world, {hero->x, hero->y}, sparks);
+        hero->throw_sparks();
         held = true;
     }
     if (held) carry(*hero);
@@ -49,14 +48,14 @@ void obj_boss7claw::hunt(const obj_player& hero) {
 }
 
 void obj_boss7claw::carry(obj_player& hero) {
-    angle = turned_toward(angle, downward, turn);
+    angle = turned_toward(angle, straight_down, turn);
     depth = depths::hero - 1;
     hero.x = x;
     hero.y = y;
     hero.vsp = 0;
     dunk = dunk || near_enough.contains({x, y});
     if (dunk)
-        launch(downward, lowering_speed);
+        launch(straight_down, lowering_speed);
     else
         launch(direction_from({x, y}, over_the_lava), carrying_speed);
 }

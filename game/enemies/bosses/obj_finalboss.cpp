@@ -37,7 +37,7 @@ const struct {
 
 std::vector<Point> whole_floor() {
     std::vector<Point> planks;
-    for (int x = 128; x <= 704; x += 32) planks.push_back({static_cast<double>(x), 512});
+    for (double x = 128; x <= 704; x += cell_size) planks.push_back({x, 512});
     return planks;
 }
 
@@ -115,7 +115,7 @@ struct obj_finalboss : Boss {
     void step() override {
         if (!fights_on()) return;
         firemissile = (firemissile + 1) % seeker_every;
-        if (const auto* hero = first<obj_player>()) face(hero->x < x ? left : right);
+        if (first<obj_player>()) face(side_of_hero());
         switch (move) {
         case Move::hover: break;
         case Move::seekers:

@@ -11,7 +11,9 @@
 namespace {
 
 constexpr double walking_speed = 3, lunging_speed = 5;
-constexpr double wounded_below = 120;                 // hit points: limps from then on
+constexpr double wounded_below = 120;  // hit points: limps from then on
+constexpr double wall_reach = 20, left_wall_reach = 25,
+                 above_floor = 10;                    // where it feels for walls
 constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are safe
 constexpr int red_frames = 5;                         // of the hero whom it touches
 
@@ -80,15 +82,15 @@ struct obj_trex : Boss {
         if (pacing == right) {
             take(idle, right);
             hspeed = walking_speed;
-            if (touching<Solid>(20, -10)) hspeed = 0, pacing = left;
+            if (touching<Solid>(wall_reach, -above_floor)) hspeed = 0, pacing = left;
         }
-        if (attacking && touching<Solid>(20, -10)) hspeed = 0;
+        if (attacking && touching<Solid>(wall_reach, -above_floor)) hspeed = 0;
         if (pacing == left) {
             take(idle, left);
             hspeed = -walking_speed;
-            if (touching<Solid>(-25, -10)) hspeed = 0, pacing = right;
+            if (touching<Solid>(-left_wall_reach, -above_floor)) hspeed = 0, pacing = right;
         }
-        if (attacking && touching<Solid>(-20, -10)) hspeed = 0;
+        if (attacking && touching<Solid>(-wall_reach, -above_floor)) hspeed = 0;
     }
 
     void lunge_at_hero() {
@@ -107,7 +109,7 @@ struct obj_trex : Boss {
 
     int hero_side() const {
         const auto* hero = first<obj_player>();
-        return hero && hero->x != x ? (hero->x < x ? left : right) : 0;
+        return hero && hero->x != x ? side_of_hero() : 0;
     }
 
     void alarm(int which) override {

@@ -1,3 +1,4 @@
+#include "game/colours.h"
 #include "game/enemies/enemy.h"
 #include "game/heading.h"
 #include "game/level/effects/effects.h"
@@ -77,7 +78,7 @@ struct obj_bat : Enemy {
     // It shatters on whatever it meets.
     void drop_if_frozen() {
         animation = frozen ? 0 : 1;
-        tint = frozen ? frost_blue : white;
+        tint = frozen ? blue : white;
         gravity = frozen ? frozen_falling : 0;
         if (!frozen) return;
         hspeed = 0;

@@ -5,7 +5,7 @@
 #include "sprites/enemies.h"
 
 constexpr double leap_range = 192;
-constexpr double leap_lift = 8;
+constexpr double leap_lift = 8, leap_speed = 4, falling = 0.6;
 constexpr double aims_above = 15;
 constexpr int decision_frames = 15, pose_frames = 60;
 
@@ -32,7 +32,7 @@ const EnemyTraits spider{
 };
 
 struct obj_enemy2 : Spider {
-    obj_enemy2() : Spider(spider, spr_spiderattack, 4) { hp = 40; }
+    obj_enemy2() : Spider(spider, spr_spiderattack, leap_speed) { hp = 40; }
 };
 
 const Named<obj_enemy2> named{"obj_enemy2"};
@@ -41,8 +41,8 @@ const Named<obj_enemy2> named{"obj_enemy2"};
 
 void put_spider(World& world, Point at) { world.create<obj_enemy2>(at.x, at.y); }
 
-Spider::Spider(const EnemyTraits& traits, const Sprite& leaping, double leap_speed)
-    : Enemy(traits), leaping_(leaping), leap_speed_(leap_speed) {
+Spider::Spider(const EnemyTraits& traits, const Sprite& leaping, double speed)
+    : Enemy(traits), leaping_(leaping), leap_speed_(speed) {
     mask = &traits.sprite;
 }
 
@@ -56,7 +56,7 @@ void Spider::step() {
     die_without_hp();
     drown();
     stay_in_room();
-    if (const auto* hero = first<obj_player>()) face(hero->x < x ? left : right);
+    if (first<obj_player>()) face(side_of_hero());
     if (!stunned && !jumping_) sprite = &traits.sprite;
     obey_frost_and_poison();
     if (traits.hurt_sprite && (stunned || swordstunned)) sprite = traits.hurt_sprite;
@@ -67,7 +67,7 @@ void Spider::step() {
 }
 
 void Spider::fall_or_land() {
-    gravity = 0.6;
+    gravity = falling;
     if (touching<Solid>(0, vspeed)) vspeed = gravity = 0;  // a ceiling ends a leap, too
 }
 

@@ -9,6 +9,7 @@
 namespace {
 
 constexpr int fuse_frames = 45;
+constexpr double hops_within = 1;  // px of a floor
 constexpr double second_heart_height = 20;
 
 extern const RoomTable hp_by_room;  // at the end of this file
@@ -34,11 +35,11 @@ struct obj_fireslime : Slime {
     enum Alarm : int { fuse = own_alarms };
     bool dying = false, noexplosion = false;
 
-    obj_fireslime() : Slime(fireslime, spr_fireblobjump, 1) { hp = 40; }
+    obj_fireslime() : Slime(fireslime, spr_fireblobjump, hops_within) { hp = 40; }
     void set_out() override { drift({-2, 1.5, 1, 2, 3}); }
 
     void step() override {
-        if (hp < dust && !dying) set_alarm(fuse, 1);
+        if (out_of_hp() && !dying) set_alarm(fuse, 1);
         wobble();
         parade(left, left);
         stop_in_web();

@@ -7,6 +7,7 @@
 namespace {
 
 constexpr double falling = 0.7, hop_lift = 5, jump_lift = 8;
+constexpr double hops_within = 2;   // px of a floor
 constexpr double hard_landing = 2;  // a faster one is heard
 constexpr double watching_range = 200, pose_range = 50;
 constexpr int first_hop = 30, hop_pose_frames = 10, hops_every = 60, drift_frames = 90;
@@ -31,7 +32,7 @@ const EnemyTraits slime{
 };
 
 struct obj_slime : Slime {
-    obj_slime() : Slime(slime, spr_blobjump, 2) { hp = 20; }
+    obj_slime() : Slime(slime, spr_blobjump, hops_within) { hp = 20; }
 
     void step() override {
         die_without_hp();
@@ -65,7 +66,7 @@ void Slime::set_out() { drift(drifts); }
 
 void Slime::drift(std::initializer_list<double> speeds_toward_hero) {
     if (const auto* hero = first<obj_player>(); hero && hero->x != x)
-        hspeed = one_of(speeds_toward_hero) * (hero->x < x ? left : right);
+        hspeed = one_of(speeds_toward_hero) * side_of_hero();
 }
 
 void Slime::wobble() {

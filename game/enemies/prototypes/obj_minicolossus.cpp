@@ -44,7 +44,7 @@ struct obj_minicolossus : Enemy {
 
     void step() override {
         swing_at_hero();
-        if (hp < dust && !dying) set_alarm(breakdown, 1);
+        if (out_of_hp() && !dying) set_alarm(breakdown, 1);
         stay_in_room();
         fall_or_stand();
         if (!dying && sprite != &spr_boss4swing) patrol();

@@ -3,6 +3,7 @@
 
 namespace {
 
+constexpr double size = 0.8, leap_speed = 6;
 constexpr Ladder always_80{80, 80, 80, 80, 80};
 
 const EnemyTraits minispider{
@@ -21,7 +22,7 @@ const EnemyTraits minispider{
 };
 
 struct obj_minispider : Spider {
-    obj_minispider() : Spider(minispider, spr_boss3attack, 6) { xscale = yscale = 0.8; }
+    obj_minispider() : Spider(minispider, spr_boss3attack, leap_speed) { xscale = yscale = size; }
 };
 
 const Named<obj_minispider> named{"obj_minispider"};

@@ -47,7 +47,7 @@ struct obj_miniwolf : Wolf {
     }
 
     void howl_without_hp() {
-        if (dying || hp >= dust) return;
+        if (dying || !out_of_hp()) return;
         dying = true;
         set_alarm(howl, 1);
     }

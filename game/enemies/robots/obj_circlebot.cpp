@@ -1,5 +1,6 @@
 #include "game/enemies/enemy.h"
 #include "game/enemies/shared_hit_points.h"
+#include "game/heading.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
@@ -10,7 +11,7 @@ namespace {
 constexpr double crawling = 2;
 constexpr double spin = 4, upright = 359;  // degrees
 constexpr double half_a_cell = 16;
-constexpr double straight_up = 90, orb_speed = 4, prize_speed = 5;
+constexpr double orb_speed = 4, prize_speed = 5;
 
 // The one thing that it leaves in place of coins, by its five ways to drop those.
 constexpr Drop& (*prizes[])(const Instance&, Point) = {

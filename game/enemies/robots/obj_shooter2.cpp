@@ -1,4 +1,5 @@
 // The turret.
+#include "game/colours.h"
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/obj_enemybullet2.h"
 #include "game/level/scenery/solids.h"
@@ -12,7 +13,6 @@ constexpr Point muzzle{16, 8};
 constexpr double looks_below = 16;  // the hero's origin: where its bullets aim
 constexpr double wall_reach = 5;
 constexpr int pose_frames = 8;
-constexpr int red = 255;
 constexpr double hp_without_table = 45;  // new game plus must leave it some
 constexpr double hp_at_the_tanks = 1000;
 

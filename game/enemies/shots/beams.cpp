@@ -2,14 +2,13 @@
 
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
+#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/sound.h"
 #include "sprites/bosses.h"
 #include "sprites/enemies.h"
 
-constexpr double downward = 270;
 constexpr int hurt_window = 20, life_after_hit = 30;  // frames
-constexpr int sparks = 4;
 
 obj_boss7missile::obj_boss7missile() : Beam(spr_boss7missile, {10, 10}, 180) {}
 obj_minihovershipmissile::obj_minihovershipmissile()
@@ -19,7 +18,7 @@ Beam::Beam(const Sprite& picture, Point scale, int life) : life_(life) {
     sprite = &picture;
     xscale = scale.x;
     yscale = scale.y;
-    angle = downward;
+    angle = straight_down;
     depth = depths::ground + 1;  // it ends where it meets the floor
 }
 
@@ -33,7 +32,7 @@ void Beam::step() {
     auto* hero = touching<obj_player>();
     if (!hero || !hero->take_hit({.from = x, .window = hurt_window, .red = 0})) return;
     play(*world, snd_impactsound2);
-    burst_sparks(*world, {hero->x, hero->y}, sparks);
+    hero->throw_sparks();
     set_alarm(spent, life_after_hit);
 }
 

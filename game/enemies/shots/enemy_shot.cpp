@@ -9,8 +9,6 @@
 #include "game/sound.h"
 #include "game/weapons/obj_sword.h"
 
-constexpr int sparks = 4;
-
 EnemyShot::EnemyShot(const EnemyShotTraits& traits) : traits(traits) {
     sprite = &traits.sprite;
     depth = depths::shot;
@@ -41,7 +39,7 @@ void EnemyShot::strike(obj_player& hero) {
     blow.from = x;
     hero.be_hurt(blow);
     play(*world, *traits.hurt_sound);
-    burst_sparks(*world, {hero.x, hero.y}, sparks);
+    hero.throw_sparks();
     has_hurt();
 }
 

@@ -10,7 +10,6 @@ static const OnTouch<&obj_boss5projectile::break_on> breaks_on_walls;
 constexpr double flying = -5;  // backwards: its picture points left
 constexpr std::array leftward{-30, -15, 0, 15, 30, 45, 60},
     rightward{160, 175, 180, 195, 210, 225, 240};
-constexpr int last_ray = leftward.size() - 1;
 
 const EnemyShotTraits stinger{
     .sprite = spr_boss5projectile, .reach = 0, .blow = {.window = 12}, .parry_reach = 3};
@@ -20,7 +19,7 @@ obj_boss5projectile::obj_boss5projectile() : EnemyShot(stinger) {}
 void obj_boss5projectile::created() {
     const auto* hero = first<obj_player>();
     const auto& rays = hero && hero->x > x ? rightward : leftward;
-    angle = rays[static_cast<std::size_t>(world->random.whole(0, last_ray))];
+    angle = world->random.among(rays);
     launch(angle, flying);
 }
 

@@ -7,8 +7,8 @@
 #include "sprites/bosses.h"
 
 constexpr double flying_speed = 10, size = 2;
-constexpr int sparks = 4, flies_on_for = 3;  // frames after its hit
-constexpr double impact_picture = 3;         // those before it show its flight
+constexpr int flies_on_for = 3;       // frames after its hit
+constexpr double impact_picture = 3;  // those before it show its flight
 
 const EnemyShotTraits bolt{.sprite = spr_finalbosslaser, .reach = 1};
 
@@ -31,11 +31,11 @@ void obj_finalbosslaser::step() {
 
 // Also while she is still reeling from another, but then in silence.
 void obj_finalbosslaser::burn(obj_player& hero) {
-    if (!hero.invulnerable && !hero.invulnerable2) play(*world, *traits.hurt_sound);
+    if (!hero.is_pushed()) play(*world, *traits.hurt_sound);
     hit = true;
     frame = impact_picture;
     animation = 0;
     hero.be_hurt({.from = x});
-    burst_sparks(*world, {hero.x, hero.y}, sparks);
+    hero.throw_sparks();
     set_alarm(end, flies_on_for);
 }

@@ -34,6 +34,6 @@ void obj_finalbossplatformmissile::removed() {
     auto* plank = nearest<obj_platform>();
     if (!plank || box().gap(plank->box()) > blast) return;
     const Box wreck = plank->box();
-    create<obj_smallpuff>((wreck.left + wreck.right) / 2, wreck.top);
+    create<obj_smallpuff>(wreck.centre().x, wreck.top);
     plank->remove();
 }

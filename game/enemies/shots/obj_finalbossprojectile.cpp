@@ -1,10 +1,11 @@
 #include "game/enemies/shots/obj_finalbossprojectile.h"
 
+#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "sprites/bosses.h"
 
 constexpr int slowest = 5, fastest = 7;
-constexpr double up = 90, turn = 10;  // degrees, and degrees a frame
+constexpr double turn = 10;  // degrees a frame
 constexpr int rise_frames = 20;
 constexpr double payback = 50;
 
@@ -12,12 +13,12 @@ const EnemyShotTraits seeker{
     .sprite = spr_finalbossprojectile, .reach = 1, .parry_reach = 5, .parried_speed = 15};
 
 obj_finalbossprojectile::obj_finalbossprojectile() : ReturnedShot(seeker, Foe::finalboss) {
-    angle = up;
+    angle = straight_up;
 }
 
 void obj_finalbossprojectile::created() {
     ReturnedShot::created();
-    launch(up, world->random.whole(slowest, fastest));
+    launch(straight_up, world->random.whole(slowest, fastest));
     set_alarm(lock_on, rise_frames);
 }
 

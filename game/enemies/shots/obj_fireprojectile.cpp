@@ -1,12 +1,13 @@
 #include "game/enemies/shots/obj_fireprojectile.h"
 
 #include "game/enemies/enemy.h"
+#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
 #include "sprites/bosses.h"
 
 constexpr double flying = 8;
-constexpr double highest_throw = 160, lowest_throw = 225, down = 270;  // degrees
+constexpr double highest_throw = 160, lowest_throw = 225;  // degrees
 
 const EnemyShotTraits fire_ball{.sprite = spr_fireprojectile,
                                 .reach = 1,
@@ -23,7 +24,7 @@ void obj_fireprojectile::throw_from_perch() {
 }
 
 void obj_fireprojectile::drop() {
-    angle = down;
+    angle = straight_down;
     launch(angle, flying);
 }
 

@@ -16,8 +16,6 @@ struct Payback {
     std::vector<Exception> exceptions{};
 };
 
-constexpr Foes prototypes{Foe::miniwolf, Foe::minispider, Foe::minicolossus, Foe::minihovership,
-                          Foe::minicarl};
 constexpr Foes bosses_from_the_eagle_on{Foe::boss4, Foe::boss5, Foe::boss6, Foe::boss7,
                                         Foe::finalboss};
 

@@ -4,6 +4,7 @@
 #include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/liquids.h"
+#include "game/sound.h"
 
 constexpr int first_beat = 30, beat = 15, last_beat = 135;  // frames
 constexpr double fading = 0.004;                            // a frame
@@ -28,7 +29,7 @@ void TankFight::step() {
         [](Instance& it) { it.alpha = std::max(0.0, it.alpha - fading); });
     if (since_win_ == first_beat) {
         world->sounds.stop(music_);
-        if (state.musicmute != 1) world->sounds.play(music_of_the_win_);
+        play_music(*world, music_of_the_win_);
     }
     if (is_a_beat(since_win_)) blast(static_cast<std::size_t>((since_win_ - first_beat) / beat));
     go_on(since_win_++);

@@ -1,5 +1,6 @@
 #include "game/level/effects/effects.h"
 
+#include "game/colours.h"
 #include "game/depths.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
@@ -9,7 +10,15 @@
 #include "sprites/level.h"
 #include "sprites/weapons.h"
 
-constexpr int orange = 4235519;
+constexpr int spark_life = 7, shard_life = 30, debris_life = 60;  // frames
+constexpr double casing_lift = 5, casing_spin = 60;               // px and degrees a frame
+constexpr double shard_speed = 2, debris_speed = 7, debris_fading = 0.09;
+constexpr Box shards[] = {  // of the picture of ice
+    {2, 2, 10, 10},
+    {4, 4, 12, 12},
+    {6, 6, 14, 14},
+    {8, 8, 12, 12},
+    {10, 10, 16, 16}};
 
 Effect::Effect(const Sprite& shown) {
     sprite = &shown;
@@ -30,24 +39,24 @@ obj_bulletspark::obj_bulletspark() {
     depth = depths::effect;
 }
 
-void obj_bulletspark::created() { set_alarm(0, 7); }
+void obj_bulletspark::created() { set_alarm(0, spark_life); }
 
 obj_shellcasing::obj_shellcasing() {
     sprite = &spr_shellcasing;
     depth = depths::shot;
-    vspeed = -5;
+    vspeed = -casing_lift;
     gravity = 1;
 }
 
 void obj_shellcasing::created() {
     constexpr double throws[] = {-5.5, -2, -1.5, -1, -0.5, 0, 0.5, 1, 1.5, 2, 2.5, 3};
     constexpr int lives[] = {25, 28, 30, 32, 34, 35};
-    hspeed = throws[world->random.whole(0, 11)];
-    set_alarm(0, lives[world->random.whole(0, 5)]);
+    hspeed = world->random.among(throws);
+    set_alarm(0, world->random.among(lives));
 }
 
 void obj_shellcasing::step() {
-    angle += 60;
+    angle += casing_spin;
     bounce<Solid>();
 }
 
@@ -60,17 +69,13 @@ static void draw_piece(const Instance& it, const Sprite& of, const Box& piece) {
 obj_iceshard::obj_iceshard() { depth = depths::effect; }
 
 void obj_iceshard::created() {
-    piece_ = world->random.whole(0, 4);
-    launch(world->random.whole(60, 120), 2);
+    piece_ = world->random.among(shards);
+    launch(world->random.whole(60, 120), shard_speed);
     gravity = world->random.whole(5, 12) / 10.0;
-    set_alarm(0, 30);
+    set_alarm(0, shard_life);
 }
 
-void obj_iceshard::draw() {
-    constexpr Box pieces[] = {
-        {2, 2, 10, 10}, {4, 4, 12, 12}, {6, 6, 14, 14}, {8, 8, 12, 12}, {10, 10, 16, 16}};
-    draw_piece(*this, spr_modicemedium, pieces[piece_]);
-}
+void obj_iceshard::draw() { draw_piece(*this, spr_modicemedium, piece_); }
 
 obj_decoparts::obj_decoparts() {
     depth = depths::effect;
@@ -78,11 +83,11 @@ obj_decoparts::obj_decoparts() {
 }
 
 void obj_decoparts::created() {
-    launch(world->random.real(0, 180), 7);
-    set_alarm(0, 60);
+    launch(world->random.real(0, 180), debris_speed);
+    set_alarm(0, debris_life);
 }
 
-void obj_decoparts::step() { alpha = std::max(0.0, alpha - 0.09); }
+void obj_decoparts::step() { alpha = std::max(0.0, alpha - debris_fading); }
 
 void obj_decoparts::draw() {
     if (of && alpha > 0) draw_piece(*this, *of, part);
@@ -111,7 +116,7 @@ void obj_screenshake::created() {
     play_unless_playing(*world, snd_screenshake);
     set_alarm(0, shake_length);
     auto* hero = first<obj_player>();
-    if (!hero || !hero->grounded || hero->invulnerable || hero->invulnerable2) return;
+    if (!hero || !hero->grounded || hero->is_pushed()) return;
     hero->flashing = red_frames;
     (hero->facing == right ? hero->invulnerable : hero->invulnerable2) = true;
     hero->set_alarm(obj_player::hurt_end, stagger);

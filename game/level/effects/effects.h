@@ -62,7 +62,7 @@ struct obj_iceshard : Instance {
     void draw() override;
 
 private:
-    int piece_ = 0;
+    Box piece_;
 };
 
 // A piece of whatever was smashed.

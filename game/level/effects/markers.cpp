@@ -1,7 +1,9 @@
 #include "game/level/effects/markers.h"
 
 #include "fonts.h"
+#include "game/colours.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "sprites/effects.h"
 #include "sprites/hud.h"
 
@@ -9,7 +11,6 @@
 
 constexpr double fade = 0.04;  // a frame
 constexpr double text_above = 20;
-constexpr int red = 255;
 
 Marker::Marker(double speed) : speed_(speed) {
     depth = depths::message;
@@ -26,10 +27,7 @@ void Marker::step() {
 obj_damage::obj_damage() : Marker(4) { tint = red; }
 
 void obj_damage::draw() {
-    char number[16];
-    const bool whole = equal(damage, std::round(damage));
-    std::snprintf(number, sizeof number, whole ? "%.0f" : "%.2f", damage);
-    draw_text(font2, number, {x, y - text_above}, {.tint = tint});
+    draw_text(font2, number_text(damage), {x, y - text_above}, {.tint = tint});
 }
 
 obj_damage2::obj_damage2() { tint = white; }

@@ -2,10 +2,10 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/level/map/warp.h"
 #include "game/level/map/zone_maps.h"
 #include "game/level/rooms/checkpoints.h"
-#include "game/menus/drawing.h"
 #include "game/menus/menu_button.h"
 #include "sprites/menus.h"
 

@@ -1,11 +1,11 @@
 #include "game/level/map/obj_warpzone.h"
 
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/level/map/obj_confirmlevel.h"
 #include "game/level/map/obj_newmapscreen.h"
 #include "game/level/map/warp.h"
 #include "game/level/rooms/checkpoints.h"
-#include "game/menus/drawing.h"
 #include "game/menus/obj_backbutton.h"
 #include "game/menus/obj_firstpause.h"
 #include "game/state/state.h"

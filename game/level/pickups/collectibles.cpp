@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/level/pickups/pickups.h"
 #include "game/level/rooms/room_file.h"
 #include "game/level/rooms/travel.h"
@@ -99,7 +100,7 @@ struct obj_showcollect : Instance {
     void draw() override {
         const Point middle = world->view().centre();
         const std::string text = series->notice + std::to_string(static_cast<int>(series->count));
-        draw_text(font2, text, {middle.x - font2.width(text.c_str()) / 2, middle.y - above_middle});
+        draw_text_below(*this, font2, text.c_str(), {middle.x, middle.y - above_middle});
     }
 };
 
@@ -198,12 +199,11 @@ void enter_bonus_room(const Instance& display) {
     World& world = *display.world;
     const RoomNumber room = here(world);
     const auto* hero = display.first<obj_player>();  // none while a card tells of something else
-    if (!hero || hero->is_out_of_play() || within(room, rm_bonus1, rm_bonus4)) return;
+    if (!hero || hero->is_out_of_play() || is_bonus(room)) return;
 
     // Who has left a bonus room half way gets another try, one for each start of the program.
     static std::set<const Series*> taken_back;
-    const bool in_a_level =
-        std::string_view(room_name(room)).starts_with("rm_level") && state.beramode != 1;
+    const bool in_a_level = is_level(room) && state.beramode != 1;
     for (const Series* it : all_series) {
         if (it->count < it->wanted) continue;
         const bool again = it->bonus_received != 0;

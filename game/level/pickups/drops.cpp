@@ -1,7 +1,9 @@
 #include "game/level/pickups/drops.h"
 
 #include "game/depths.h"
+#include "game/heading.h"
 #include "game/level/effects/markers.h"
+#include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
@@ -29,7 +31,7 @@ template <int count> struct Ways {
     }
     double operator[](int number) const {
         const double way = *all[static_cast<std::size_t>(number - 1)];
-        return way ? way : 90;  // nobody has chosen any yet
+        return way ? way : straight_up;  // nobody has chosen any yet
     }
 };
 const Ways<25> coin_ways{"coinspread"};
@@ -65,9 +67,11 @@ void Drop::step() {
     if (hspeed != 0 && touching<Solid>(hspeed, 0)) hspeed = 0;
 }
 
-obj_silvercoin::obj_silvercoin() : Drop(spr_silvercoin) { sleeps_beyond = 400; }
+obj_silvercoin::obj_silvercoin() : Drop(spr_silvercoin) {
+    sleeps_beyond = sleeping_distance::coins;
+}
 
-obj_gem::obj_gem() : Drop(spr_gem) { sleeps_beyond = 400; }
+obj_gem::obj_gem() : Drop(spr_gem) { sleeps_beyond = sleeping_distance::coins; }
 
 obj_XPorb::obj_XPorb() : Drop(spr_XP) {}
 

@@ -22,9 +22,8 @@ Find::Find() {
 // It floats in a light of its own, to be seen from afar.
 void Find::draw() {
     const double up = floating + bobbing * std::sin(world->now * bobs);
-    const Box around = box().moved(0, -up);
     draw_sprite(
-        spr_rays, 0, {(around.left + around.right) / 2, (around.top + around.bottom) / 2},
+        spr_rays, 0, box().moved(0, -up).centre(),
         {.xscale = rays_size, .yscale = rays_size, .angle = world->now * rays_turn, .tint = light});
     draw_sprite(*sprite, frame, {x, y - up}, look());
 }
@@ -38,7 +37,7 @@ obj_pickupflare::obj_pickupflare() {
 }
 
 void obj_pickupflare::step() {
-    if (!within(here(*world), rm_survival1, rm_survival3) && touching<obj_player>()) remove();
+    if (!is_survival(here(*world)) && touching<obj_player>()) remove();
 }
 
 constexpr WeaponPlace places[] = {

@@ -1,9 +1,6 @@
 #pragma once
 #include "game/level/pickups/drops.h"
-
-// What stands for it in the places of the bag, state.inventory, and in its saved values.
-enum FoodCode { chicken_leg = 330, roast_beef, orange_slices, ham_sandwich, glass_of_milk };
-constexpr double ham_buff = 2;  // on top of her damage multiplier, while a sandwich lasts
+#include "game/state/bag.h"
 
 double* free_place_in_bag();  // the first that holds no food; null if the bag is full
 

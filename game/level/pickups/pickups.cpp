@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/hud/obj_UI.h"
+#include "game/level/rooms/sleeping.h"
 #include "game/sound.h"
 #include "sprites/hud.h"
 
@@ -18,5 +19,5 @@ obj_coin::obj_coin() {
     sprite = &spr_coin;
     depth = depths::find;
     scenery = true;
-    sleeps_beyond = 400;
+    sleeps_beyond = sleeping_distance::coins;
 }

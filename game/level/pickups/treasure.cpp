@@ -1,8 +1,10 @@
 #include "game/level/pickups/treasure.h"
 
 #include "game/depths.h"
+#include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
+#include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/solids.h"
 #include "game/state/state.h"
 #include "game/weapons/obj_berahitbox.h"
@@ -13,7 +15,7 @@ namespace {
 
 constexpr int opening = 20;  // frames
 constexpr double above = 64, below_a_ceiling = 52;
-constexpr int straight_up = 0;
+constexpr int upward = 0;  // in place of the number of a way
 
 // What a chest throws out, in turn: S a silver coin, G a gem, H a heart.
 struct Prize {
@@ -29,7 +31,7 @@ const Prize prizes[] = {
      "SSSSSSSGGSS",
      "GSSGSSGGGSS"},
     {{{23, 8}, {2, 5}, {25, 8}}, "SHS", "GHG"},
-    {{{1, 8}, {2, 8}, {3, 8}, {4, 8}, {5, 8}, {6, 8}, {7, 8}, {8, 8}, {straight_up, 5}},
+    {{{1, 8}, {2, 8}, {3, 8}, {4, 8}, {5, 8}, {6, 8}, {7, 8}, {8, 8}, {upward, 5}},
      "SSSSSSSGG",
      "GSGSGSGGG"},
     {{{1, 8}, {2, 8}, {3, 5}, {5, 5}, {6, 5}}, "SGHSS", "SGHGS"},
@@ -67,8 +69,8 @@ struct obj_treasurechestopen : Instance {
         const char* thing = state.newgameplus == 1 ? prize.in_new_game_plus : prize.things;
         for (const Prize::Throw& it : prize.throws) {
             Drop& thrown = make(*thing++, mouth);
-            if (it.way == straight_up)
-                thrown.launch(90, it.speed);
+            if (it.way == upward)
+                thrown.launch(straight_up, it.speed);
             else
                 thrown.fly_off(it.way), thrown.set_speed(it.speed);
         }
@@ -89,7 +91,7 @@ struct obj_treasurechest : Instance {
         sprite = &spr_treasurechest;
         depth = depths::find;
         stands = true;
-        sleeps_beyond = 480;
+        sleeps_beyond = sleeping_distance::fixtures;
     }
 
     template <class Attack> void open(Attack&) {

@@ -1,7 +1,7 @@
 #include "game/depths.h"
-#include "game/level/rooms/keeps_room_awake.h"
 #include "game/level/rooms/obj_music.h"
 #include "game/level/rooms/rooms.h"
+#include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"

@@ -1,6 +1,7 @@
 #include "game/level/rooms/obj_music.h"
 
 #include "game/level/rooms/rooms.h"
+#include "game/sound.h"
 #include "game/state/state.h"
 #include "sounds.h"
 
@@ -90,8 +91,7 @@ void obj_music::room_started() {
     each_track([&](const Sound& it) {
         if (&it != &own->track || !own->goes_on) world->sounds.stop(it);
     });
-    if (state.musicmute != 1 && !world->sounds.playing(own->track))
-        world->sounds.play(own->track, true);
+    if (!world->sounds.playing(own->track)) play_music(*world, own->track, true);
 }
 
 void obj_music::step() {

@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/level/effects/effects.h"
+#include "game/level/rooms/sleeping.h"
 #include "sprites/level.h"
 
 static const Named<obj_warpanywhere> named{"obj_warpanywhere"};
@@ -12,7 +13,7 @@ obj_warpanywhere::obj_warpanywhere() {
     sprite = &spr_door;
     mask = &doorway;
     depth = depths::door;
-    sleeps_beyond = 480;
+    sleeps_beyond = sleeping_distance::fixtures;
 }
 
 void obj_warpanywhere::fields(Fields& set) {

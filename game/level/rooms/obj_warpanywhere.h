@@ -7,7 +7,7 @@ struct obj_warpanywhere : Instance {
     double warpx = 0, warpy = 0;
     double lastroom = 0, nextroom = 0;  // she notes them in the state; no rule asks
     bool allowtransition = false;       // shows it on arrival
-    bool shut = false;
+    bool shut = false;                  // for the moment it lets nobody through
 
     obj_warpanywhere();
     void fields(Fields&) override;

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/level/rooms/keeps_room_awake.h"
 #include "game/level/rooms/rooms.h"
+#include "game/level/rooms/sleeping.h"
 
 #include <optional>
 

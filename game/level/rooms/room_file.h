@@ -27,12 +27,11 @@ struct RoomFile {
     std::vector<Thing> things;
 
     char cell(int column, int row) const;
-    Point size() const { return {map[0].size() * 32.0, map.size() * 32.0}; }
+    Point size() const { return {map[0].size() * cell_size, map.size() * cell_size}; }
 };
 
-constexpr double cell_size = 32;
-constexpr double feet_below =
-    32;  // the hero's, from her origin, by which files place whoever stands
+// The hero's feet, from her origin. Files place whoever stands by where her origin would be.
+constexpr double feet_below = 32;
 
 void set_room_folder(std::string path);
 bool has_room_file(RoomNumber);

@@ -20,7 +20,7 @@ int room_number(std::string_view name) {
     return at == numbers.end() ? -1 : at->second;
 }
 
-constexpr std::string_view plus = "plus";
+constexpr std::string_view level = "rm_level", plus = "plus";  // how names begin and end
 
 RoomNumber plus_copy(RoomNumber room) {
     const int copy = room_number(std::string(names[room]).append(plus));
@@ -177,8 +177,7 @@ constexpr Backdrops cycles[] = {
 };
 
 int level_number(RoomNumber room) {
-    const std::string_view name = names[room];
-    return name.starts_with("rm_level") ? std::stoi(std::string(name.substr(8))) : 0;
+    return is_level(room) ? std::stoi(names[room] + level.size()) : 0;
 }
 
 }  // namespace
@@ -206,6 +205,8 @@ int backdrop_of(RoomNumber room) {
     if (within(room, rm_newzone1, rm_newzone15)) return 21;
     return regular == room ? 0 : backdrop_of(regular);
 }
+
+bool is_level(RoomNumber room) { return std::string_view(names[room]).starts_with(level); }
 
 bool is_boss_room(RoomNumber room) {
     const std::string_view name = names[room];

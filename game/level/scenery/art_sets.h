@@ -3,7 +3,7 @@
 
 // The pictures of the looks that a room can have: sets 1 to 10 and 12.
 
-// By its closed sides, of which 1 is the right, 2 the upper, 4 the left and 8 the lower one.
+// By its closed sides, as closed_sides() counts them.
 // Only its crust: the earth shows through, and is all that there is of a block closed all round.
 const Sprite& crust_picture(int set, int closed_sides);
 const Sprite& earth_picture(int set);

@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/level/rooms/rooms.h"
+#include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/scenery.h"
 #include "game/level/scenery/solids.h"
@@ -10,7 +11,7 @@
 
 static const Named<obj_veskobg> named{"obj_veskobg"};
 
-// By the sides on which the wall goes on: 1 right, 2 above, 4 left, 8 below.
+// By the sides on which the wall goes on, as closed_sides() counts them.
 constexpr int pieces[] = {1, 1, 1, 3, 1, 1, 2, 1, 1, 7, 1, 5, 6, 8, 4, 9};
 constexpr int inside = 9;  // the piece that has no rim
 
@@ -20,7 +21,7 @@ constexpr Point shading[] = {{-1, 0}, {-1, -1}, {0, -1}, {1, -1}, {1, 0}};
 static int back_wall_set_of(RoomNumber room) {
     const int set = art_set_of(room);
     if (set == 10 || set == 12) return set;
-    if (within(room, rm_survival1, rm_survival3)) return 2;  // as in the castle
+    if (is_survival(room)) return 2;  // as in the castle
     const RoomNumber regular = regular_twin(room);
     const bool story = regular < rm_dadoza || within(regular, rm_bonus1, rm_endingregular);
     return story && zone_of(regular) % 2 == 0 ? 2 : 1;
@@ -28,13 +29,11 @@ static int back_wall_set_of(RoomNumber room) {
 
 obj_veskobg::obj_veskobg() {
     become_scenery(*this, whole_cell, depths::back_wall);
-    sleeps_beyond = 480;
+    sleeps_beyond = sleeping_distance::fixtures;
 }
 
 void obj_veskobg::created() {
-    const int sides =
-        (touching<obj_veskobg>(1, 0) ? 1 : 0) + (touching<obj_veskobg>(0, -1) ? 2 : 0) +
-        (touching<obj_veskobg>(-1, 0) ? 4 : 0) + (touching<obj_veskobg>(0, 1) ? 8 : 0);
+    const int sides = closed_sides<obj_veskobg>(*this);
     const RoomNumber room = here(*world);
     const WallFace& face = wall_face(art_set_of(room));
     tint = face.tint;

@@ -22,8 +22,8 @@ void Pipe::created() {
 void Pipe::light() { set_alarm(0, fuse); }
 
 void Pipe::alarm(int) {
-    const Box cell = box();
-    create<obj_smallpuff>((cell.left + cell.right) / 2, (cell.top + cell.bottom) / 2);
+    const Point middle = box().centre();
+    create<obj_smallpuff>(middle.x, middle.y);
     for (const Point side : sides)
         if (Pipe* next = touching<Pipe>(side.x, side.y)) next->light();
     remove();

@@ -8,13 +8,10 @@ void become_scenery(Instance& it, const Sprite& mask, double depth) {
     it.depth = depth;
 }
 
-// Cells; the title's scenery comes round after as many.
-constexpr unsigned takes_repeat_after = 106;
-
 static unsigned cell_of(double at) { return static_cast<unsigned>(std::lround(at / cell_size)); }
 
 void show_take(Instance& it, const Sprite& picture) {
-    const unsigned column = cell_of(it.x) % takes_repeat_after, row = cell_of(it.y);
+    const unsigned column = cell_of(it.x) % scenery_repeats_after, row = cell_of(it.y);
     unsigned mixed = column * 0x9E3779B1U ^ row * 0x85EBCA77U;
     mixed = (mixed ^ mixed >> 15) * 0x2C1B3C6DU;
     it.sprite = &picture;
@@ -23,7 +20,7 @@ void show_take(Instance& it, const Sprite& picture) {
 }
 
 void draw_share(const Instance& it, const Sprite& picture, const Box& of_cell) {
-    const double left = cell_of(it.x) % takes_repeat_after % cell_of(picture.size.x) * cell_size,
+    const double left = cell_of(it.x) % scenery_repeats_after % cell_of(picture.size.x) * cell_size,
                  top = cell_of(it.y) % cell_of(picture.size.y) * cell_size;
     it.draw_part(picture, 0, of_cell.moved(left, top), {it.x - left, it.y - top}, it.look());
 }

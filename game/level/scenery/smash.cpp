@@ -19,10 +19,11 @@
 namespace {
 
 enum Prize { nothing, coin, orb, heart, gem };
+constexpr int choices = 5;
 
 struct Breakable {
     const Sprite* picture;
-    std::array<Prize, 5> prizes;  // by the attack's choice
+    std::array<Prize, choices> prizes;  // by the attack's choice
 
     Prize prize(int choice) const { return prizes[static_cast<std::size_t>(choice)]; }
 };
@@ -78,7 +79,8 @@ const Breakable* row_of(const Decoration& it, std::span<const Breakable> table) 
 }
 
 void drop(Prize prize, const Decoration& from, const Toss& toss) {
-    const bool wall_left = from.touching<Solid>(-32, 0), wall_right = from.touching<Solid>(32, 0);
+    const bool wall_left = from.touching<Solid>(-cell_size, 0),
+               wall_right = from.touching<Solid>(cell_size, 0);
     if (prize == nothing || (wall_left && wall_right)) return;
     const double dx = wall_right ? toss.wall_right : wall_left ? toss.wall_left : toss.in_the_open;
     create(prize, from, {from.x + dx, from.y}).vspeed = -toss.hop;
@@ -101,6 +103,8 @@ void shatter(Decoration& it) {
 }
 
 }  // namespace
+
+int choose_prize(Random& random) { return random.whole(0, choices - 1); }
 
 void smash_decoration(const Instance& attack, int choice) {
     auto* met = attack.touching<Decoration>();

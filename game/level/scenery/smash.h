@@ -1,9 +1,12 @@
 #pragma once
 
 struct Instance;
+class Random;
 
-// Breaks the decoration that an attack touches, if it is one that breaks. The attack's choice, from
-// 0 to 4, decides what falls out.
+// An attack makes one choice, which decides what falls out of all that it breaks.
+int choose_prize(Random&);
+
+// Breaks the decoration that an attack touches, if it is one that breaks.
 void smash_decoration(const Instance& attack, int choice);
 
 // The same for the bear, who breaks all that he touches at once and finds other things in them.

@@ -1,6 +1,7 @@
 #include "game/level/scenery/solids.h"
 
 #include "game/depths.h"
+#include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/obj_veskobg.h"
 #include "game/level/scenery/scenery.h"
 #include "sprites/level.h"
@@ -27,26 +28,27 @@ using Neighbour = AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_platform, obj_mov
                         obj_gate2, obj_gate3>;
 
 void obj_wall::room_started() {
-    constexpr int both_sides = 1 + 4, underside = 1 + 2 + 4, all_round = 15;
-    closed_ = (touching<Neighbour>(1, 0) ? 1 : 0) + (touching<Neighbour>(0, -1) ? 2 : 0) +
-              (touching<Neighbour>(-1, 0) ? 4 : 0) + (touching<Neighbour>(0, 1) ? 8 : 0);
+    constexpr int both_sides = left_side | right_side, underside = both_sides | upper_side;
+    closed_ = closed_sides<Neighbour>(*this);
     if (y == 0 && (closed_ & both_sides) == both_sides) closed_ = underside;
     const int set = art_set_of(here(*world));
     earth_ = &earth_picture(set);
-    if (closed_ != all_round) show_take(*this, crust_picture(set, closed_));
+    if (closed_ != all_sides) show_take(*this, crust_picture(set, closed_));
 }
 
 void obj_wall::draw() {
     auto inset = [&](int side) { return closed_ & side ? 0 : under_crust; };
     const Point cell = whole_cell.size;
     if (earth_)
-        draw_share(*this, *earth_, {inset(4), inset(2), cell.x - inset(1), cell.y - inset(8)});
+        draw_share(*this, *earth_,
+                   {inset(left_side), inset(upper_side), cell.x - inset(right_side),
+                    cell.y - inset(lower_side)});
     draw_self();
 }
 
 obj_wall_2::obj_wall_2() {
     become_scenery(*this, whole_cell, depths::ground);
-    sleeps_beyond = 480;
+    sleeps_beyond = sleeping_distance::fixtures;
 }
 
 void obj_wall_2::created() { earth_ = &earth_picture(art_set_of(here(*world))); }
@@ -99,5 +101,5 @@ void obj_spikes::created() { show_take(*this, spr_spikes); }
 
 obj_spikes::obj_spikes() {
     become_scenery(*this, points, depths::ground);
-    sleeps_beyond = 480;
+    sleeps_beyond = sleeping_distance::fixtures;
 }

@@ -33,7 +33,7 @@ void obj_screenflash::draw() {
 
 Weather weather_of(RoomNumber room) {
     if (within(room, rm_level1, rm_level5) || room == rm_finalboss3 || room == rm_finalboss3plus ||
-        within(room, rm_ending, rm_endingregular) || within(room, rm_expansion13, rm_expansion15))
+        is_parade(room) || within(room, rm_expansion13, rm_expansion15))
         return Weather::rain;
     if (within(room, rm_level6, rm_level19)) return Weather::specks;
     if (within(room, rm_level20, rm_level21) || within(room, rm_level22, rm_level36) ||
@@ -89,7 +89,7 @@ struct obj_weathereffects : Instance {
 
     void created() override {
         set_alarm(spark_beat, beat);
-        set_alarm(thunder, 60 * world->random.whole(2, 4));
+        set_alarm(thunder, world->random.one_of({120, 180, 240}));
     }
 
     void alarm(int which) override {
@@ -103,8 +103,7 @@ struct obj_weathereffects : Instance {
         case thunder:
             if (weather_of(here(*world)) != Weather::rain) break;
             if (first<obj_player>()) create<obj_screenflash>(x, y);
-            constexpr int waits[] = {180, 240, 320};
-            set_alarm(thunder, waits[world->random.whole(0, 2)]);
+            set_alarm(thunder, world->random.one_of({180, 240, 320}));
             break;
         }
     }

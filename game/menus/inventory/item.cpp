@@ -1,7 +1,7 @@
 #include "game/menus/inventory/item.h"
 
 #include "fonts.h"
-#include "game/menus/drawing.h"
+#include "game/drawing.h"
 #include "sprites/menus.h"
 
 constexpr Point block_on_panel{-82, -18}, name_on_panel{-46, -53};  // from its middle

@@ -2,7 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
-#include "game/menus/drawing.h"
+#include "game/drawing.h"
 #include "game/menus/obj_backbutton.h"
 #include "game/side.h"
 #include "game/weapons/pictures.h"

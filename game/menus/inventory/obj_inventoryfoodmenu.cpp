@@ -1,9 +1,9 @@
 #include "game/menus/inventory/obj_inventoryfoodmenu.h"
 
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/hud/heart_row.h"
 #include "game/menus/dialog.h"
-#include "game/menus/drawing.h"
 #include "game/menus/inventory/meals.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
 #include "game/menus/obj_backbutton.h"

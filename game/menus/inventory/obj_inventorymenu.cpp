@@ -1,6 +1,6 @@
 #include "game/menus/inventory/obj_inventorymenu.h"
 
-#include "game/menus/drawing.h"
+#include "game/drawing.h"
 #include "game/menus/inventory/obj_inventoryfoodmenu.h"
 #include "game/menus/inventory/obj_inventoryweaponmod.h"
 #include "game/menus/obj_backbutton.h"
@@ -46,8 +46,7 @@ void obj_inventorymenu::go_back() { turn_into<obj_firstpause>(); }
 void obj_inventorymenu::draw() {
     const double size = figure_sizes[layout_of(*world)];
     draw_box(world->view().box(), black);
-    draw_sprite(spr_player, world->now * spr_player.speed, in_view(*world, wren_places),
-                sized(size));
-    draw_sprite(spr_vezivivhovership, world->now * spr_vezivivhovership.speed,
-                in_view(*world, villain_places), {.xscale = -size, .yscale = size});
+    draw_animated(*this, spr_player, in_view(*world, wren_places), sized(size));
+    draw_animated(*this, spr_vezivivhovership, in_view(*world, villain_places),
+                  {.xscale = -size, .yscale = size});
 }

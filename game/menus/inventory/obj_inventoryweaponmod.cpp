@@ -1,13 +1,14 @@
 #include "game/menus/inventory/obj_inventoryweaponmod.h"
 
+#include "game/colours.h"
+#include "game/drawing.h"
 #include "game/layout.h"
+#include "game/menus/cave.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
 #include "game/sound.h"
 #include "sprites/level.h"
 #include "sprites/set2.h"
 
-constexpr int grey = 8421504;
-constexpr double tile = 32;
 constexpr ByLayout<double> lava_levels{212, 212, 320, 212};  // below the view's top
 
 ModPages::Face obj_inventoryweaponmod::face_of(const WeaponMod& mod) const {
@@ -30,13 +31,13 @@ void obj_inventoryweaponmod::draw() {
     const Box view = world->view().box();
     const double lava = view.top + lava_levels[layout_of(*world)];
     draw_box(view, black);
-    for (double x = view.left + tile; x < view.right - tile; x += tile) {
-        draw_sprite(spr_lavafill, 0, {x, lava + tile});
-        draw_sprite(spr_lava, world->now * spr_lava.speed, {x, lava});
+    for (double x = view.left + menu_tile; x < view.right - menu_tile; x += menu_tile) {
+        draw_sprite(spr_lavafill, 0, {x, lava + menu_tile});
+        draw_animated(*this, spr_lava, {x, lava});
         draw_sprite(spr_set2boulder2, 0, {x, view.top});
     }
-    for (const double x : {view.left, view.right - tile})
-        for (double y = view.top; y < view.bottom; y += tile)
+    for (const double x : {view.left, view.right - menu_tile})
+        for (double y = view.top; y < view.bottom; y += menu_tile)
             draw_sprite(spr_set2boulder2, 0, {x, y});
     draw_rows();
 }

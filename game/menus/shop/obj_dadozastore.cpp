@@ -1,3 +1,4 @@
+#include "game/drawing.h"
 #include "game/menus/shop/obj_dadozastoremenu.h"
 #include "game/player/obj_player.h"
 #include "game/story/obj_storyscene.h"
@@ -41,8 +42,7 @@ struct obj_dadozastore : Talker {
         const Point booth{x + booth_at.x, y + booth_at.y};
         draw_sprite(spr_dadozasstoreback, 0, booth);
         if (!first<obj_dadozafind>())
-            draw_sprite(spr_dadoza, world->now * spr_dadoza.speed,
-                        {x + dadoza_at.x, y + dadoza_at.y});
+            draw_animated(*this, spr_dadoza, {x + dadoza_at.x, y + dadoza_at.y});
         draw_sprite(spr_dadozasstore, 0, booth);
     }
 };

@@ -2,8 +2,8 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/hud/heart_row.h"
-#include "game/menus/drawing.h"
 #include "game/menus/obj_backbutton.h"
 #include "game/menus/shop/obj_dadozaweaponmod.h"
 #include "game/menus/shop/selling.h"
@@ -102,7 +102,7 @@ struct obj_dadozamodmenubutton : MenuButton {
 void obj_dadozastoremenu::created() {
     if (auto* hero = first<obj_player>()) hero->hsp = hero->vsp = 0;
     Screen::created();
-    tip_ = &dadozas_tips[world->random.whole(0, std::size(dadozas_tips) - 1)];
+    tip_ = &world->random.among(dadozas_tips);
     create<obj_backbutton>(x, y).places = back_button_places;
     create<obj_dadozamodmenubutton>(x, y);
     for (int good = 0; good < goods; ++good) create<GoodOnBlock>(x, y).good = good;
@@ -113,8 +113,7 @@ void obj_dadozastoremenu::draw() {
     draw_goblet_shelf(*this);
     if (!first<Dialog>()) {
         const Point tip = in_view(*world, at.tip);
-        draw_sprite(spr_dadoza, world->now * spr_dadoza.speed, in_view(*world, at.dadoza),
-                    sized(at.dadoza_size));
+        draw_animated(*this, spr_dadoza, in_view(*world, at.dadoza), sized(at.dadoza_size));
         draw_text(font5, tip_->first, tip);
         draw_text(font5, tip_->second, {tip.x, tip.y + font5.height});
     }

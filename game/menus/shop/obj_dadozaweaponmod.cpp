@@ -1,6 +1,6 @@
 #include "game/menus/shop/obj_dadozaweaponmod.h"
 
-#include "game/menus/drawing.h"
+#include "game/drawing.h"
 #include "game/menus/shop/obj_dadozastoremenu.h"
 #include "game/menus/shop/selling.h"
 #include "sprites/friends.h"
@@ -43,8 +43,8 @@ void obj_dadozaweaponmod::go_back() { turn_into<obj_dadozastoremenu>(); }
 void obj_dadozaweaponmod::draw() {
     const double size = dadoza_sizes[layout_of(*world)];
     draw_goblet_shelf(*this);
-    draw_sprite(spr_dadoza, world->now * spr_dadoza.speed, in_view(*world, dadoza_places),
-                {.xscale = -size, .yscale = size});
+    draw_animated(*this, spr_dadoza, in_view(*world, dadoza_places),
+                  {.xscale = -size, .yscale = size});
     draw_rows();
     draw_purse(*this, in_view(*world, purse_places));
 }

@@ -1,7 +1,7 @@
 #include "game/menus/shop/selling.h"
 
 #include "fonts.h"
-#include "game/menus/drawing.h"
+#include "game/drawing.h"
 #include "game/sound.h"
 #include "game/state/saves.h"
 #include "sprites/hud.h"

@@ -1,8 +1,8 @@
 #include "game/menus/stats/obj_statsmenu.h"
 
 #include "fonts.h"
+#include "game/drawing.h"
 #include "game/menus/cave.h"
-#include "game/menus/drawing.h"
 #include "game/menus/obj_backbutton.h"
 #include "game/menus/obj_backtogame.h"
 #include "game/menus/obj_firstpause.h"
@@ -70,10 +70,10 @@ void obj_statsmenu::draw() {
     const StatsPage& shown = stats_pages[page];
     draw_box(view, black);
     draw_blocks(shown.block);
-    draw_sprite(shown.figure, world->now * shown.figure.speed,
-                {view.left + figure_places[layout],
-                 view.bottom - menu_tile - shown.figure.box.bottom * figure_sizes[layout]},
-                sized(figure_sizes[layout]));
+    draw_animated(*this, shown.figure,
+                  {view.left + figure_places[layout],
+                   view.bottom - menu_tile - shown.figure.box.bottom * figure_sizes[layout]},
+                  sized(figure_sizes[layout]));
 
     const std::vector<StatsRow> rows = shown.rows(layout);
     const auto top_of = [&](const StatsRow& row) {

@@ -1,5 +1,6 @@
 #include "game/menus/stats/pages.h"
 
+#include "game/drawing.h"
 #include "game/level/pickups/collectibles.h"
 #include "game/state/weapons.h"
 #include "sprites/enemies.h"
@@ -21,21 +22,18 @@ std::string printed(const char* format, double value) {
     return text;
 }
 
-std::string text(double value) {
-    return printed(equal(value, std::round(value)) ? "%.0f" : "%.2f", value);
-}
-
 Rows player_rows(Layout layout) {
     Rows rows{
         {left, 0, "PLAYER STATS"},
-        {left, 1, "Level: ", text(state.level)},
+        {left, 1, "Level: ", number_text(state.level)},
         {left, 2, "XP/Next Level: ",
-         text(state.experience) + printed("     /%5.0f", state.xptolevelup), experience_outdent},
-        {left, 3, "Max Health: ", text(state.maxhp - 1)},
-        {left, 4, "Power Level: ", text(state.pwr)},
-        {left, 5, "Damage Multiplier: ", text(state.damagemultiplier)},
-        {left, 6, "Times Defeated: ", text(state.timesdied)},
-        {left, 7, "Sword Level: ", text(state.sword + 1)},
+         number_text(state.experience) + printed("     /%5.0f", state.xptolevelup),
+         experience_outdent},
+        {left, 3, "Max Health: ", number_text(state.maxhp - 1)},
+        {left, 4, "Power Level: ", number_text(state.pwr)},
+        {left, 5, "Damage Multiplier: ", number_text(state.damagemultiplier)},
+        {left, 6, "Times Defeated: ", number_text(state.timesdied)},
+        {left, 7, "Sword Level: ", number_text(state.sword + 1)},
         {right, 0, "COLLECTIBLES"},
     };
     const struct {
@@ -50,7 +48,7 @@ Rows player_rows(Layout layout) {
     for (int line = 1; const auto& it : series) {
         if (it.count >= 1)
             rows.push_back({right, line, layout == layout_b ? it.short_label : it.label,
-                            text(it.count) + '/' + text(wanted_for_bonus(it.count))});
+                            number_text(it.count) + '/' + number_text(wanted_for_bonus(it.count))});
         ++line;
     }
     return rows;
@@ -61,8 +59,8 @@ struct Flow {
     int first_left, on_the_left, first_right;
 
     StatsRow row(int index, const char* label, double value) const {
-        if (index < on_the_left) return {left, first_left + index, label, text(value)};
-        return {right, first_right + index - on_the_left, label, text(value)};
+        if (index < on_the_left) return {left, first_left + index, label, number_text(value)};
+        return {right, first_right + index - on_the_left, label, number_text(value)};
     }
 };
 
@@ -116,7 +114,7 @@ Rows enemy_rows(Layout layout) {
         {"Robo Warriors: ", state.robowarriorskilled},
     };
     const Flow& flow = flows[layout];
-    Rows rows{{left, flow.first_left - 1, "Enemies Defeated:", text(state.enemieskilled)}};
+    Rows rows{{left, flow.first_left - 1, "Enemies Defeated:", number_text(state.enemieskilled)}};
     if (layout != layout_d) rows.push_back({left, 0, "ENEMY STATS"});
     for (int index = 0; const auto& [label, defeated] : listed) {
         if (defeated >= 1) rows.push_back(flow.row(index, label, defeated));

@@ -1,5 +1,6 @@
 #include "game/weapons/cards/card.h"
 
+#include "game/drawing.h"
 #include "game/state/state.h"
 #include "sounds.h"
 #include "sprites/cards.h"
@@ -40,7 +41,7 @@ static std::size_t middle_space(const std::string& text) {
 void Card::draw_headline(const Font& font, const std::string& text, double below_top) const {
     const View& view = world->view();
     auto draw_line = [&](const std::string& line, double y) {
-        draw_text(font, line, {view.centre().x - font.width(line.c_str()) / 2, view.y + y});
+        draw_text_below(*this, font, line.c_str(), {view.centre().x, view.y + y});
     };
     std::size_t space = text.find('\n');
     if (space == text.npos) {

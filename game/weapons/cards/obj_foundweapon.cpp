@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/drawing.h"
 #include "game/level/pickups/finds.h"
 #include "game/level/rooms/rooms.h"
 #include "game/player/bear.h"

@@ -1,6 +1,7 @@
 #include "game/weapons/cards/obj_weaponchange.h"
 
 #include "fonts.h"
+#include "game/drawing.h"
 #include "game/sound.h"
 #include "game/weapons/cards/evolutions.h"
 #include "sprites/effects.h"
@@ -25,10 +26,6 @@ constexpr Explosion explosions[] = {
     {40, 49, {150, 0}},   {40, 49, {-150, 0}}, {40, 49, {0, 0}},       {79, 86, {150, 50}},
     {86, 93, {-150, 50}}, {93, 100, {0, 50}},  {100, 107, {100, -50}}, {107, 114, {-100, -50}},
 };
-
-double size_in(const Box& room, const Sprite& picture) {
-    return size_within({room.right - room.left, room.bottom - room.top}, picture);
-}
 
 }  // namespace
 
@@ -62,8 +59,8 @@ void obj_weaponchange::draw() {
     const auto [picture, shown] = menu_picture(weapon, form_of(weapon) - (age < burst ? 1 : 0));
     const Box room = room_for(picture);
     const double aside = std::clamp((age - burst) / double(stepping_aside), 0.0, 1.0);
-    const Point middle{std::lerp(view.centre().x, (room.left + room.right) / 2, aside),
-                       std::lerp(view.centre().y, (room.top + room.bottom) / 2, aside)};
+    const Point middle{std::lerp(view.centre().x, room.centre().x, aside),
+                       std::lerp(view.centre().y, room.centre().y, aside)};
     if (age >= burst) draw_rays(middle, glow);
     auto explode = [&](bool in_front) {
         for (const Explosion& it : explosions)
@@ -76,7 +73,7 @@ void obj_weaponchange::draw() {
     };
     explode(false);
     draw_middle(*this, picture, shown, middle,
-                std::lerp(size_, std::min(size_, size_in(room, picture)), aside));
+                std::lerp(size_, std::min(size_, size_within(room.size(), picture)), aside));
     draw_headline(font4, evolution.headline_in(layout_of(*world)), headline_below);
     for (int i = 0; i < 3; ++i)
         if (age >= first_gain + i * next_gain && evolution.gains[i])
@@ -98,7 +95,8 @@ Box obj_weaponchange::room_for(const Sprite& picture) const {
         beside.left = std::max(beside.left, view.left + gains_left + font2.width(gain) + margin);
         below.top = view.top + gains_below + line * gains_step;
     }
-    return size_in(beside, picture) > size_in(below, picture) ? beside : below;
+    return size_within(beside.size(), picture) > size_within(below.size(), picture) ? beside
+                                                                                    : below;
 }
 
 // On a ground of its own, as rays and explosions pass behind it.

@@ -1,6 +1,8 @@
+#include "game/colours.h"
 #include "game/level/effects/effects.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
+#include "game/state/limits.h"
 #include "game/weapons/firing.h"
 #include "game/weapons/held_gun.h"
 #include "game/weapons/shots/obj_bomb.h"
@@ -11,7 +13,6 @@
 
 namespace {
 
-constexpr int orange = 4235519, red = 255;
 constexpr double speed = 32, spread = 3;  // degrees to either side
 constexpr double muzzle_ahead = 8;
 constexpr int most_casings = 5;
@@ -53,10 +54,10 @@ void fire(obj_player& hero) {
 
     const Burst& burst = bursts[form_of(assaultrifle)];
     // In these cases it stays in its firing pose between its shots.
-    if (state.assaultriflelevel >= 20 || (form_of(assaultrifle) == 0 && hero.facing == left))
+    if (state.assaultriflelevel >= top_level || (form_of(assaultrifle) == 0 && hero.facing == left))
         show_shot(hero);
     if (!std::ranges::count(burst.phases, phase)) return;
-    const bool grenade = state.assaultriflelevel >= 20 && phase == 0;
+    const bool grenade = state.assaultriflelevel >= top_level && phase == 0;
     for (const double below : burst.below) {
         auto& bullet = hero.create<obj_bullet>(hero.x + muzzle_ahead * hero.facing, hero.y + below);
         bullet.launch(hero.world->random.real(-spread, spread), speed * hero.facing);

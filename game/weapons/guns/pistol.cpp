@@ -1,3 +1,4 @@
+#include "game/colours.h"
 #include "game/level/effects/effects.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
@@ -8,7 +9,6 @@
 
 namespace {
 
-constexpr int orange = 4235519, red = 255;
 constexpr double speed = 25;
 
 struct Shot {

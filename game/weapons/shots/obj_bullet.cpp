@@ -4,6 +4,7 @@
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
+#include "game/state/limits.h"
 #include "sprites/weapons.h"
 
 constexpr int life = 20;  // frames
@@ -63,8 +64,8 @@ void obj_bullet::draw() {
 }
 
 void obj_bullet::removed() {
-    const bool smokes = (state.pistol == 1 && state.pistollevel >= 20) ||
-                        (state.shotgun == 1 && state.shotgunlevel >= 20);
+    const bool smokes = (state.pistol == 1 && state.pistollevel >= top_level) ||
+                        (state.shotgun == 1 && state.shotgunlevel >= top_level);
     if (!smokes) return;
     auto& puff = create<obj_smallpuff>(x, y);
     puff.xscale = puff.yscale = 0.8;

@@ -6,12 +6,13 @@
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
+#include "game/state/limits.h"
 #include "sprites/weapons.h"
 
 constexpr double length = 35;  // times its picture
 constexpr double growth = 0.4;
-constexpr int life = 3, masters_life = 6;  // frames
-constexpr double master = 20;              // the hero's level, not the laser's
+constexpr int life = 3,
+              masters_life = 6;  // frames; the second at the hero's top level, not the laser's
 // Below the hero's origin, by the laser's form.
 constexpr double first_below[] = {20, 19, 19.5, 19, 19, 19, 19};
 constexpr double second_below[] = {14, 14, 14, 14, 14, 14, 10};
@@ -42,7 +43,7 @@ void obj_laserbeam::created() {
     HeroShot::created();
     xscale = length * facing;
     if (big) yscale = charged;
-    set_alarm(0, state.level >= master ? masters_life : life);
+    set_alarm(0, state.level >= top_level ? masters_life : life);
 }
 
 void obj_laserbeam::step() {

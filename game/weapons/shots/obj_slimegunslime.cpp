@@ -3,6 +3,7 @@
 #include "game/enemies/enemy.h"
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
+#include "game/state/limits.h"
 #include "sprites/bosses.h"
 #include "sprites/enemies.h"
 
@@ -11,7 +12,7 @@ constexpr double attacks_within = 50;  // px of the room's oldest enemy
 
 static const ShotTraits slime = dart_traits(Attack::slime, spr_blobidle, slimegun);
 
-static bool is_final_form() { return state.slimegunlevel >= 20; }
+static bool is_final_form() { return state.slimegunlevel >= top_level; }
 
 obj_slimegunslime::obj_slimegunslime() : Dart(slime) { gravity = 1; }
 

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/world.h"
+
+// What is far from the hero sleeps: obj_bg sees to that. So far, in px, for `sleeps_beyond`.
+namespace sleeping_distance {
+constexpr double coins = 400;  // and gems
+constexpr double enemies = 450;
+constexpr double fixtures = 480;  // doors, chests, spikes, back walls, the inside of the ground
+}  // namespace sleeping_distance
+
+// While one of these is under way, nothing in the room falls asleep for being far from the hero.
+struct KeepsRoomAwake : Instance {};

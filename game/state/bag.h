@@ -1,0 +1,7 @@
+#pragma once
+
+// What stands for a food in the places of the bag, state.inventory, and in its saved values.
+enum FoodCode { chicken_leg = 330, roast_beef, orange_slices, ham_sandwich, glass_of_milk };
+
+constexpr double ham_buff = 2;  // on top of her damage multiplier, while a sandwich lasts
+constexpr int ham_buff_frames = 3600;
