@@ -1,5 +1,5 @@
 // Reads the files of all rooms.
-#include "game/level/rooms/room_file.h"
+#include "game/level/room_files/room_file.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/rooms/room_file.h"
+#include "game/level/room_files/room_file.h"
 
 #include <gtest/gtest.h>
 

@@ -2,7 +2,7 @@
 #include "game/colours.h"
 #include "game/enemies/enemy.h"
 #include "game/level/scenery/solids.h"
-#include "game/weapons/obj_stickied.h"
+#include "game/weapons/shots/obj_stickied.h"
 
 constexpr double usual_wall_reach = 5;
 constexpr Point usual_ledge_reach{50, 27};

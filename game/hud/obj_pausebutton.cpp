@@ -1,7 +1,7 @@
 #include "game/hud/obj_pausebutton.h"
 
 #include "game/depths.h"
-#include "game/menus/obj_firstpause.h"
+#include "game/menus/pause/obj_firstpause.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/story/obj_storyscene.h"
 #include "sprites/hud.h"

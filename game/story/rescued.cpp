@@ -1,6 +1,6 @@
 #include "game/story/rescued.h"
 
-#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/side.h"
 #include "sprites/friends.h"

@@ -1,6 +1,6 @@
 #pragma once
 // What appears when a round is won.
-#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/doors/obj_warpanywhere.h"
 
 // A fountain of gems.
 struct obj_gemspawner : Instance {

@@ -1,6 +1,6 @@
 // A room has the doors that the journey needs and no others, and she can stand wherever she comes
 // in.
-#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/player/bear.h"
 #include "game/player/moves.h"
 #include "tools/checker/examination.h"

@@ -1,6 +1,6 @@
 #include "tools/checker/portrait.h"
 
-#include "game/level/rooms/room_file.h"
+#include "game/level/room_files/room_file.h"
 #include "game/player/obj_player.h"
 #include "tools/checker/roads.h"
 #include "tools/checker/visit.h"

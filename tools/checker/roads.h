@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/rooms/room_file.h"
+#include "game/level/room_files/room_file.h"
 
 // How the rooms are chained, as assets/rooms/JOURNEY.md tells it.
 

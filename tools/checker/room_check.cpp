@@ -1,6 +1,6 @@
 #include "tools/checker/room_check.h"
 
-#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/player/bear.h"
 #include "game/player/moves.h"
 #include "game/story/talks.h"

@@ -1,6 +1,6 @@
 #include "tools/checker/terrain.h"
 
-#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
 

@@ -1,8 +1,8 @@
 #include "tools/checker/visit.h"
 
 #include "game/enemies/enemy.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/pickups/finds.h"
-#include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/decorations.h"

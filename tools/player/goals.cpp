@@ -1,10 +1,10 @@
 // What the traveller wants in a room, and in which order.
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/tanks/obj_septictank.h"
+#include "game/level/doors/store_doors.h"
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/pickups/finds.h"
-#include "game/level/rooms/store_doors.h"
 #include "game/player/bear.h"
 #include "game/story/talker.h"
 #include "tools/checker/roads.h"

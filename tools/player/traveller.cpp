@@ -2,7 +2,7 @@
 
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/creatures/spider.h"
-#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/solids.h"
 #include "game/menus/shop/obj_dadozastoremenu.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/enemies/bosses/arena_exit.h"
 #include "game/enemies/enemy.h"
+#include "game/level/doors/arena_exit.h"
 
 // The numbers in which the eight boss fights differ. Every arena has a copy for new game plus.
 struct BossTraits {

@@ -1,8 +1,8 @@
 // Zave, the giant blob, and the small ones that he sends.
 #include "game/depths.h"
 #include "game/enemies/bosses/boss.h"
+#include "game/enemies/creatures/small_blob.h"
 #include "game/enemies/shots/spat_blobs.h"
-#include "game/enemies/small_blob.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"

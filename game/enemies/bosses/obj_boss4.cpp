@@ -1,7 +1,7 @@
 // The eagle and his nest.
 #include "game/depths.h"
 #include "game/enemies/bosses/boss.h"
-#include "game/enemies/shots/obj_fireprojectile.h"
+#include "game/enemies/bosses/shots/obj_fireprojectile.h"
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"

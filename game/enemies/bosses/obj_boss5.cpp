@@ -1,7 +1,7 @@
 // The queen bee, and her hive.
 #include "game/depths.h"
 #include "game/enemies/bosses/boss.h"
-#include "game/enemies/shots/obj_boss5projectile.h"
+#include "game/enemies/bosses/shots/obj_boss5projectile.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"

@@ -1,6 +1,6 @@
 // The colossus: a tower that learned to walk.
 #include "game/enemies/bosses/boss.h"
-#include "game/enemies/shots/obj_colossusmissile.h"
+#include "game/enemies/bosses/shots/obj_colossusmissile.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
 #include "game/sound.h"

@@ -1,6 +1,6 @@
 #include "game/enemies/creatures/wolf.h"
 #include "game/sound.h"
-#include "game/weapons/obj_stickied.h"
+#include "game/weapons/shots/obj_stickied.h"
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 

@@ -1,5 +1,5 @@
 // The prototype of Zave, the blob, and the ambush from which it comes.
-#include "game/enemies/small_blob.h"
+#include "game/enemies/creatures/small_blob.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/pickups/treasure.h"
 #include "game/level/rooms/rooms.h"

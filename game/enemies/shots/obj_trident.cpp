@@ -3,7 +3,7 @@
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
-#include "game/weapons/hero_shot.h"
+#include "game/weapons/shots/hero_shot.h"
 #include "sprites/enemies.h"
 
 constexpr double flying = 6;

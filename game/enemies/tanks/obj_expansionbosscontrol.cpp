@@ -1,6 +1,6 @@
 // The fight in the power house, half way through the expansion.
-#include "game/enemies/bosses/arena_exit.h"
 #include "game/enemies/tanks/tank_fight.h"
+#include "game/level/doors/arena_exit.h"
 #include "game/level/scenery/liquids.h"
 #include "game/state/state.h"
 #include "sounds.h"

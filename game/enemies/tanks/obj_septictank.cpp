@@ -1,8 +1,8 @@
 #include "game/enemies/tanks/obj_septictank.h"
 
 #include "game/enemies/tanks/obj_prototypeobject.h"
+#include "game/enemies/tanks/pipes.h"
 #include "game/level/scenery/liquids.h"
-#include "game/level/scenery/pipes.h"
 
 static const Named<obj_septictank> named{"obj_septictank"};
 

@@ -5,7 +5,7 @@
 #include "game/level/rooms/checkpoints.h"
 #include "game/menus/cave.h"
 #include "game/menus/obj_backbutton.h"
-#include "game/menus/obj_firstpause.h"
+#include "game/menus/pause/obj_firstpause.h"
 #include "game/player/progress.h"
 #include "game/sound.h"
 #include "sprites/menus.h"

@@ -7,7 +7,7 @@
 #include "game/level/map/warp.h"
 #include "game/level/rooms/checkpoints.h"
 #include "game/menus/obj_backbutton.h"
-#include "game/menus/obj_firstpause.h"
+#include "game/menus/pause/obj_firstpause.h"
 #include "game/state/state.h"
 #include "sprites/menus.h"
 

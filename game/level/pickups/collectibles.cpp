@@ -4,7 +4,7 @@
 #include "game/depths.h"
 #include "game/drawing.h"
 #include "game/level/pickups/pickups.h"
-#include "game/level/rooms/room_file.h"
+#include "game/level/room_files/room_file.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"

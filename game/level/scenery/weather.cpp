@@ -1,35 +1,11 @@
 #include "game/level/scenery/weather.h"
 
 #include "game/depths.h"
-#include "game/level/scenery/obj_screenflash.h"
+#include "game/level/effects/obj_screenflash.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
 #include "sprites/level.h"
-
-constexpr double fading = 0.1;     // a frame
-constexpr double lightning = 0.5;  // of full white: it strikes far away, and often
-
-enum : int { flash_end = 0, flash_sound = 4 };
-
-obj_screenflash::obj_screenflash() { depth = depths::weather; }
-
-void obj_screenflash::created() {
-    set_alarm(flash_sound, 1);
-    set_alarm(flash_end, 30);
-}
-
-void obj_screenflash::alarm(int which) {
-    if (which == flash_end) remove();
-    if (which == flash_sound)
-        play_unless_playing(*world, emergency ? snd_emergencybutton : snd_thunder);
-}
-
-void obj_screenflash::draw() {
-    depth = emergency ? depths::weather : depths::rain;
-    draw_box(world->view().box(), white, shown_ * (emergency ? 1 : lightning));
-    shown_ = std::max(0.0, shown_ - fading);
-}
 
 Weather weather_of(RoomNumber room) {
     if (within(room, rm_level1, rm_level5) || room == rm_finalboss3 || room == rm_finalboss3plus ||

@@ -4,8 +4,8 @@
 #include "game/drawing.h"
 #include "game/menus/cave.h"
 #include "game/menus/obj_backbutton.h"
-#include "game/menus/obj_backtogame.h"
-#include "game/menus/obj_firstpause.h"
+#include "game/menus/pause/obj_backtogame.h"
+#include "game/menus/pause/obj_firstpause.h"
 #include "game/menus/stats/pages.h"
 #include "sprites/menus.h"
 

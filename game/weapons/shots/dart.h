@@ -1,5 +1,5 @@
 #pragma once
-#include "game/weapons/hero_shot.h"
+#include "game/weapons/shots/hero_shot.h"
 
 // A shot that is spent on what it hits first, and harmless once she has put its weapon away: the
 // sniper's bullet, the arrow, the web and the slime.

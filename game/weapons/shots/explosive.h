@@ -1,5 +1,5 @@
 #pragma once
-#include "game/weapons/hero_shot.h"
+#include "game/weapons/shots/hero_shot.h"
 
 // A shot that goes off: bomb, mine and rocket. If it has hurt nobody yet, its blast still can.
 struct Explosive : HeroShot {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/weapons/hero_shot.h"
+#include "game/weapons/shots/hero_shot.h"
 
 // Flies out through walls and enemies alike, then follows the hero until she catches it.
 struct obj_boomerangthrow : HeroShot {

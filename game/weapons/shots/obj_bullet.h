@@ -1,5 +1,5 @@
 #pragma once
-#include "game/weapons/hero_shot.h"
+#include "game/weapons/shots/hero_shot.h"
 
 // The shot of pistol, shotgun and assault rifle. It hurts as whichever of them the hero holds when
 // it hits. No wall stops a charged one.

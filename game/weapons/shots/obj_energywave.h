@@ -1,5 +1,5 @@
 #pragma once
-#include "game/weapons/hero_shot.h"
+#include "game/weapons/shots/hero_shot.h"
 
 // What a swing sends ahead once she has found it. It passes walls, grows, and bursts on the first
 // enemy.

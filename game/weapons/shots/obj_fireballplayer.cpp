@@ -2,7 +2,7 @@
 
 #include "game/enemies/enemy.h"
 #include "game/level/effects/markers.h"
-#include "game/weapons/obj_stickied.h"
+#include "game/weapons/shots/obj_stickied.h"
 #include "sprites/weapons.h"
 
 constexpr double flying_speed = 10;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/weapons/hero_shot.h"
+#include "game/weapons/shots/hero_shot.h"
 
 struct obj_gate2;
 

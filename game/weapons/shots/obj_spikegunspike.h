@@ -1,5 +1,5 @@
 #pragma once
-#include "game/weapons/hero_shot.h"
+#include "game/weapons/shots/hero_shot.h"
 
 // Flies level and sticks in the first wall. In flight or at rest it hurts who comes near either
 // end, and the hero can stand on it.

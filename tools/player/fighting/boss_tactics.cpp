@@ -1,8 +1,8 @@
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/bosses/obj_boss7claw.h"
+#include "game/enemies/bosses/shots/obj_finalbosslaser.h"
+#include "game/enemies/bosses/shots/obj_finalbossprojectile.h"
 #include "game/enemies/creatures/spider.h"
-#include "game/enemies/shots/obj_finalbosslaser.h"
-#include "game/enemies/shots/obj_finalbossprojectile.h"
 #include "sprites/bosses.h"
 #include "tools/player/fighting/fighter.h"
 

@@ -1,6 +1,6 @@
 #include "tools/player/moving/pathfinder.h"
 
-#include "game/level/rooms/obj_warpanywhere.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 #include "tools/checker/rides.h"

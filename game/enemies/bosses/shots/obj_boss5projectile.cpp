@@ -1,0 +1,38 @@
+#include "game/enemies/bosses/shots/obj_boss5projectile.h"
+
+#include "game/level/effects/markers.h"
+#include "game/level/scenery/solids.h"
+#include "game/weapons/obj_sword.h"
+#include "sprites/bosses.h"
+
+static const OnTouch<&obj_boss5projectile::break_on> breaks_on_walls;
+
+constexpr double flying = -5;  // backwards: its picture points left
+constexpr std::array leftward{-30, -15, 0, 15, 30, 45, 60},
+    rightward{160, 175, 180, 195, 210, 225, 240};
+
+const EnemyShotTraits stinger{
+    .sprite = spr_boss5projectile, .reach = 0, .blow = {.window = 12}, .parry_reach = 3};
+
+obj_boss5projectile::obj_boss5projectile() : EnemyShot(stinger) {}
+
+void obj_boss5projectile::created() {
+    const auto* hero = first<obj_player>();
+    const auto& rays = hero && hero->x > x ? rightward : leftward;
+    angle = world->random.among(rays);
+    launch(angle, flying);
+}
+
+void obj_boss5projectile::step() {
+    hurt_hero();
+    if (gap<obj_sword>() <= traits.parry_reach && first<obj_parry>())
+        create<obj_parry>(x, y);  // each is told, also while another is
+    be_parried();
+    end_outside_room();
+}
+
+// They come in swarms: one that hits her dead on must leave her safe as well.
+void obj_boss5projectile::has_hurt() {
+    if (auto* hero = first<obj_player>(); hero->x == x) hero->invulnerable2 = true;
+    remove();
+}

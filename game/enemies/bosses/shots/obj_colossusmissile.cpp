@@ -1,0 +1,43 @@
+#include "game/enemies/bosses/shots/obj_colossusmissile.h"
+
+#include "game/level/effects/effects.h"
+#include "game/level/scenery/solids.h"
+#include "game/sound.h"
+#include "sprites/bosses.h"
+#include "sprites/set6.h"
+
+constexpr double flying = 8;
+constexpr double turn = 100;                     // degrees a frame
+constexpr int least_fuel = 60, most_fuel = 120;  // frames
+constexpr double payback = 20;
+
+const EnemyShotTraits missile{
+    .sprite = spr_colossusmissile, .reach = 1, .parry_reach = 5, .parried_speed = 15};
+
+obj_colossusmissile::obj_colossusmissile() : ReturnedShot(missile, Foe::boss6) {}
+
+void obj_colossusmissile::created() {
+    ReturnedShot::created();
+    launch(0, flying);
+    play(*world, snd_rocket);
+    set_alarm(fuel_out, world->random.whole(least_fuel, most_fuel));
+}
+
+void obj_colossusmissile::alarm(int which) {
+    if (which == end)
+        remove();
+    else if (!tagged)
+        set_alarm(end, 1);
+}
+
+void obj_colossusmissile::step() {
+    if (!home()) return set_alarm(end, 1);
+    steer(turn);
+    turn_to(angle);
+    be_parried();
+    hurt_hero();
+    if (strike_home(payback)) remove();
+    if (const Solid* it = touching<Solid>(); it && it->sprite != &spr_platform6) remove();
+}
+
+void obj_colossusmissile::removed() { create<obj_bigpuff>(x, y); }

@@ -1,0 +1,34 @@
+#include "game/enemies/bosses/shots/obj_finalbossprojectile.h"
+
+#include "game/heading.h"
+#include "game/level/effects/effects.h"
+#include "sprites/bosses.h"
+
+constexpr int slowest = 5, fastest = 7;
+constexpr double turn = 10;  // degrees a frame
+constexpr int rise_frames = 20;
+constexpr double payback = 50;
+
+const EnemyShotTraits seeker{
+    .sprite = spr_finalbossprojectile, .reach = 1, .parry_reach = 5, .parried_speed = 15};
+
+obj_finalbossprojectile::obj_finalbossprojectile() : ReturnedShot(seeker, Foe::finalboss) {
+    angle = straight_up;
+}
+
+void obj_finalbossprojectile::created() {
+    ReturnedShot::created();
+    launch(straight_up, world->random.whole(slowest, fastest));
+    set_alarm(lock_on, rise_frames);
+}
+
+void obj_finalbossprojectile::step() {
+    if (!home()) return;
+    if (locked_on_ || tagged) steer(turn);
+    if (locked_on_) turn_to(angle);
+    hurt_hero();
+    be_parried();
+    if (strike_home(payback)) remove();
+}
+
+void obj_finalbossprojectile::removed() { create<obj_bigpuff>(x, y); }

@@ -1,0 +1,58 @@
+#include "game/level/doors/store_doors.h"
+
+#include "game/player/obj_player.h"
+#include "game/state/state.h"
+#include "sprites/level.h"
+
+static const Named<obj_storedoor> door{"obj_storedoor"};
+static const Named<obj_storeexit> way_out{"obj_storeexit"};
+static const OnTouch<&obj_storedoor::remember_the_way> remembers;
+
+constexpr Point arena_start{128, 224}, level6_start{128, 160};
+constexpr double close_by = 64;  // px between their boxes
+
+static void set_ways_out_of_store(RoomNumber back, Point back_at, RoomNumber on, Point on_at) {
+    state.levelcamefrom = back;
+    state.camefromstartx = back_at.x;
+    state.camefromstarty = back_at.y;
+    state.levelgoingto = on;
+    state.goingtostartx = on_at.x;
+    state.goingtostarty = on_at.y;
+}
+
+void put_store_behind_first_arena(bool plus) {
+    set_ways_out_of_store(plus ? rm_boss1plus : rm_boss1, arena_start,
+                          plus ? rm_level6plus : rm_level6, level6_start);
+}
+
+void StoreDoor::room_started() { shut = gap<obj_player>() < close_by; }
+
+void StoreDoor::step() {
+    const auto* hero = first<obj_player>();
+    if (!shut || !hero || state.roomstart == 1 || touching<obj_player>()) return;
+    shut = hero->hsp != 0 && gap<obj_player>() < close_by;
+}
+
+obj_storedoor::obj_storedoor() { sprite = &spr_storedoor; }
+
+void obj_storedoor::fields(Fields& set) {
+    obj_warpanywhere::fields(set);
+    set("backx", backx);
+}
+
+void obj_storedoor::remember_the_way(obj_player&) {
+    set_ways_out_of_store(here(*world), {backx, y}, here(*world), {backx, y});
+}
+
+void obj_storeexit::fields(Fields& set) { set("onward", onward); }
+
+void obj_storeexit::room_started() {
+    StoreDoor::room_started();
+    if (state.levelcamefrom < 0) put_store_behind_first_arena(state.newgameplus == 1);
+    warproom = static_cast<int>(onward ? state.levelgoingto : state.levelcamefrom);
+    warpx = onward ? state.goingtostartx : state.camefromstartx;
+    warpy = onward ? state.goingtostarty : state.camefromstarty;
+    lastroom = rm_dadoza;
+    nextroom = warproom;
+    allowtransition = onward && state.levelgoingto != state.levelcamefrom;  // a new zone
+}

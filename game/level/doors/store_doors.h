@@ -1,0 +1,31 @@
+#pragma once
+#include "game/level/doors/obj_warpanywhere.h"
+
+struct obj_player;
+
+// She may come in beside one of these while she runs towards it. So that it does not take her
+// straight back, it stays shut until she has stopped or left it behind.
+struct StoreDoor : obj_warpanywhere {
+    void room_started() override;
+    void step() override;
+};
+
+// A level's side door into the store. Both doors there lead back to a place beside it.
+struct obj_storedoor : StoreDoor {
+    double backx = 0;  // where she then stands
+
+    obj_storedoor();
+    void fields(Fields&) override;
+    void remember_the_way(obj_player&);
+};
+
+// One of the store's two doors: back to where she came from, or on to where she was going.
+struct obj_storeexit : StoreDoor {
+    bool onward = false;
+
+    void fields(Fields&) override;
+    void room_started() override;
+};
+
+// The store stands between the old wolf and level 6, unless a side door says otherwise.
+void put_store_behind_first_arena(bool plus);

@@ -1,0 +1,50 @@
+// Where a door of a room file puts the hero.
+#include "game/level/room_files/room_file.h"
+#include "game/level/room_files/words.h"
+
+using namespace room_words;
+
+// Toward the room's middle, unless only the other side has a floor that leads there.
+Point beside_door(const RoomFile& file, Point door) {
+    constexpr int steps = 2;  // cells
+    const int column = static_cast<int>(door.x / cell_size),
+              row = static_cast<int>(door.y / cell_size);
+    auto leads = [&](int side) {  // a door, like the hero, stands on the line between two cells
+        constexpr std::string_view walls = "#OXZL^", floors = "#O=";
+        for (int step = 0; step <= steps; ++step)
+            if (walls.find(file.cell(side > 0 ? column + step : column - 1 - step, row)) !=
+                walls.npos)
+                return false;
+        const int lands = column + side * steps;
+        return floors.find(file.cell(lands, row + 1)) != floors.npos ||
+               floors.find(file.cell(lands - 1, row + 1)) != floors.npos;
+    };
+    int side = door.x < file.size().x / 2 ? 1 : -1;
+    if (!leads(side) && leads(-side)) side = -side;
+    return {door.x + side * steps * cell_size, door.y};
+}
+
+// A door lands on the target's start point, in front of its door back, or at a place of its own.
+std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door) {
+    const std::string* land = door.find("land");
+    const std::string* banner = door.find("banner");
+    const RoomNumber room = known_room(*door.find("to"), door.line, 1);
+    Landing landing{room, {}, banner && *banner == "1"};
+    if (*land != "start" && *land != "return") {
+        landing.at = pair({*land, 1}, door.line);
+        return landing;
+    }
+    const std::optional<RoomFile> target = read_room_file(room);
+    if (!target) return landing;  // missing or damaged, so nobody gets there
+    if (*land == "start") {
+        if (!target->start) return std::nullopt;
+        landing.at = *target->start;
+        return landing;
+    }
+    for (const RoomFile::Thing& it : target->things)
+        if (it.kind == "door" && *it.find("to") == room_name(from.number)) {
+            landing.at = beside_door(*target, {it.x, it.y});
+            return landing;
+        }
+    return std::nullopt;
+}

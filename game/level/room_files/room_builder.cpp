@@ -1,0 +1,195 @@
+// Turns what a room file says into the instances of a room.
+#include "game/level/room_files/legend.h"
+#include "game/level/room_files/room_file.h"
+#include "game/level/room_files/words.h"
+#include "game/level/scenery/wall_ornaments.h"
+
+#include <unordered_map>
+
+using namespace room_words;
+
+namespace {
+
+// What the loader must know of a kind before it can place it. Making one has no effect on the game.
+struct Sample {
+    Maker make = nullptr;
+    bool stands = false;
+    double feet = 0;  // below its origin
+};
+
+const Sample* sample(const std::string& kind) {
+    static std::unordered_map<std::string, Sample> known;
+    if (const auto at = known.find(kind); at != known.end()) return &at->second;
+    const auto at = named_kinds().find(kind);
+    if (at == named_kinds().end()) return nullptr;
+    const std::unique_ptr<Instance> made = at->second();
+    return &(known[kind] = {at->second, made->stands, made->box().bottom});
+}
+
+class Builder {
+public:
+    explicit Builder(const RoomFile& file) : file_(file) {
+        room_.number = file.number;
+        room_.name = room_name(file.number);
+        room_.size = file.size();
+    }
+
+    // Where something stands, its feet are given, else its origin.
+    void add(const std::string& kind, double x, double y, double floor, int line,
+             std::vector<Fields::Value> values = {}) {
+        const Sample* known = sample(kind);
+        if (!known) throw Fault{line, 1, "there is no kind \"" + kind + '"'};
+        if (!values.empty()) check_fields(kind, *known, values, line);
+        room_.things.push_back(
+            {known->make, x, known->stands ? floor - known->feet : y, std::move(values)});
+    }
+
+    Room build() {
+        add("obj_bg", 0, 0, 0, 0);
+        const bool played = file_.number != rm_start && !is_ending(file_.number);
+        if (played)
+            for (const char* kind : {"obj_UI", "obj_muting1", "obj_weaponswap"})
+                add(kind, 0, 0, 0, 0);
+        for (std::size_t row = 0; row < file_.map.size(); ++row)
+            for (std::size_t column = 0; column < file_.map[row].size(); ++column)
+                add_cell(static_cast<int>(column), static_cast<int>(row));
+        add_ground_beyond();
+        for (const RoomFile::Thing& it : file_.things) add_thing(it);
+        for (const OrnamentPlace& it : place_ornaments(plan_))
+            add(it.open ? "obj_wallopening" : "obj_wallornament", it.column * cell_size,
+                it.row * cell_size, 0, 0);
+        return std::move(room_);
+    }
+
+private:
+    void add_cell(int column, int row) {
+        const MapKind* it = find_letter(file_.cell(column, row));
+        if (!it) return;
+        const double x = column * cell_size, y = row * cell_size, half = cell_size / 2;
+        if (it->letter == '#') add_inside_corners(column, row);
+        if (it->letter == '#' && (enclosed(column, row) || inside_top_row(column, row)))
+            add("obj_wall_2", x, y, 0, 0);
+        else if (it->place == Place::corner)
+            add(it->kind, x, y, y + cell_size, 0);
+        else
+            add(it->kind, x + half, y + half, y + cell_size, 0);
+    }
+
+    // Blocks at the room's edge would show an edge of their own if nothing lay behind them.
+    void add_ground_beyond() {
+        const int rows = static_cast<int>(file_.map.size()),
+                  columns = static_cast<int>(file_.map[0].size());
+        for (int row = -1; row <= rows; ++row)
+            for (int column = -1; column <= columns; ++column) {
+                const int x = std::clamp(column, 0, columns - 1), y = std::clamp(row, 0, rows - 1);
+                if (((x != column || y != row) && file_.cell(x, y) == '#') ||
+                    (file_.lid && row < 0))
+                    add("obj_wall_2", column * cell_size, row * cell_size, 0, 0);
+            }
+    }
+
+    // Where the ground bends round a free cell, its edge runs through the block inside the bend.
+    void add_inside_corners(int column, int row) {
+        // What closes a wall block's side, as in obj_wall.
+        auto closed = [&](int dx, int dy) {
+            constexpr std::string_view solid = "#O=XZL";
+            return solid.find(file_.cell(column + dx, row + dy)) != solid.npos;
+        };
+        const struct {
+            const char* kind;
+            int dx, dy;
+        } corners[] = {
+            {"obj_ict1", -1, -1}, {"obj_ict2", 1, -1}, {"obj_ict3", -1, 1}, {"obj_ict4", 1, 1}};
+        for (const auto& it : corners)
+            if (!closed(it.dx, it.dy) && closed(it.dx, 0) && closed(0, it.dy))
+                add(it.kind, column * cell_size, row * cell_size, 0, 0);
+    }
+
+    // Up there a wall block would show an underside, although the ground goes on below it.
+    bool inside_top_row(int column, int row) const {
+        return row == 0 && file_.cell(column - 1, 0) == '#' && file_.cell(column + 1, 0) == '#' &&
+               file_.cell(column, 1) == '#';
+    }
+
+    bool enclosed(int column, int row) const {
+        for (int y = row - 1; y <= row + 1; ++y)
+            for (int x = column - 1; x <= column + 1; ++x)
+                if (file_.cell(x, y) != '#') return false;
+        return true;
+    }
+
+    void add_back_wall(double column, double row, int line) {
+        add("obj_veskobg", column * cell_size, row * cell_size, 0, line);
+        constexpr std::string_view hides = "#OXZLTIJ=~-";
+        const Point room = file_.size();
+        if (Box{0, 0, room.x, room.y}.contains({column * cell_size, row * cell_size})) {
+            char& cell = plan_[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)];
+            if (hides.find(cell) == hides.npos) cell = ':';
+        }
+    }
+
+    void add_thing(const RoomFile::Thing& it) {
+        if (it.kind == "back") return add_back_walls(it);
+        if (it.kind == "view") return add_view_stretch(it);
+        if (it.kind == "door") return add_door(it);
+        std::vector<Fields::Value> values;
+        for (const RoomFile::Field& field : it.fields)
+            values.push_back({field.name, number(field.value, it.line, field.column)});
+        add(it.kind, it.x, it.y, it.y + feet_below, it.line, std::move(values));
+    }
+
+    void add_back_walls(const RoomFile::Thing& it) {
+        const Point cells = size_of(it, "a back wall");
+        if (cells.x * cell_size > file_.size().x || cells.y * cell_size > file_.size().y)
+            throw Fault{it.line, it.fields[0].column, "this back wall is larger than its room"};
+        for (int row = 0; row < cells.y; ++row)
+            for (int column = 0; column < cells.x; ++column)
+                add_back_wall(it.x + column, it.y + row, it.line);
+    }
+
+    void add_view_stretch(const RoomFile::Thing& it) {
+        const Point cells = size_of(it, "a stretch for the view");
+        add("obj_viewhold", it.x * cell_size, it.y * cell_size, 0, it.line,
+            {{"width", cells.x * cell_size}, {"height", cells.y * cell_size}});
+    }
+
+    void add_door(const RoomFile::Thing& it) {
+        const std::optional<Landing> landing = landing_of(file_, it);
+        if (!landing) throw Fault{it.line, 1, "nothing tells where this door lands"};
+        std::vector<Fields::Value> values{
+            {"warproom", static_cast<double>(landing->room)},
+            {"warpx", landing->at.x},
+            {"warpy", landing->at.y},
+            {"lastroom", static_cast<double>(file_.number)},
+            {"nextroom", static_cast<double>(landing->room)},
+            {"allowtransition", static_cast<double>(landing->banner)}};
+        const bool to_store = landing->room == rm_dadoza;
+        if (to_store) values.push_back({"backx", beside_door(file_, {it.x, it.y}).x});
+        add(to_store ? "obj_storedoor" : "obj_warpanywhere", it.x, it.y, 0, it.line,
+            std::move(values));
+    }
+
+    // In cells.
+    static Point size_of(const RoomFile::Thing& it, const std::string& what) {
+        constexpr int before_value = std::string_view("size=").size();
+        const std::string* size = it.find("size");
+        if (!size) throw Fault{it.line, 1, what + " needs size="};
+        return pair({*size, it.fields[0].column + before_value}, it.line, 'x');
+    }
+
+    static void check_fields(const std::string& kind, const Sample& known,
+                             std::vector<Fields::Value> values, int line) {
+        Fields fields(values);
+        known.make()->fields(fields);
+        for (const Fields::Value& it : values)
+            if (!it.taken) throw Fault{line, 1, kind + " has no field \"" + it.name + '"'};
+    }
+
+    const RoomFile& file_;
+    std::vector<std::string> plan_ = file_.map;  // with its back walls marked
+    Room room_;
+};
+
+}  // namespace
+
+Room build_room(const RoomFile& file) { return Builder(file).build(); }

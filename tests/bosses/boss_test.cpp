@@ -1,0 +1,98 @@
+#include "game/enemies/bosses/boss.h"
+#include "game/level/doors/obj_warpanywhere.h"
+#include "game/level/pickups/food.h"
+#include "game/level/rooms/travel.h"
+#include "game/level/scenery/solids.h"
+#include "tests/fight.h"
+
+#include <map>
+
+namespace {
+
+TEST(Boss, FallsOnceAndOpensTheWay) {
+    for (const bool before : {false, true}) {
+        Arena arena;
+        state.boss1dead = before;
+        Boss& wolf = arena.boss();
+        EXPECT_EQ(wolf.hp, 200);
+        arena.run(200);  // until its name is gone
+        wolf.take_hit({.damage = 200, .shot_stun = 10, .sword_stun = 30});
+        EXPECT_FALSE(wolf.stunned || wolf.swordstunned);
+        arena.run(2);
+        EXPECT_FALSE(arena.first<Boss>());
+        EXPECT_FALSE(arena.first<obj_spikes>());
+        EXPECT_FALSE(arena.first<obj_boulder>());
+        EXPECT_EQ(arena.count<obj_chickenleg>(), 1);
+        EXPECT_EQ(arena.count<obj_gem>() > 0, !before);
+        EXPECT_EQ(state.boss1dead, 1);
+
+        std::map<int, Point> doors;
+        arena.group<obj_warpanywhere>().each([&](Instance& it) {
+            const auto& door = static_cast<obj_warpanywhere&>(it);
+            doors[door.warproom] = {door.warpx, door.warpy};
+        });
+        EXPECT_EQ(doors.size(), 2);
+        EXPECT_EQ(doors[rm_level5].x, 1344);
+        EXPECT_EQ(doors[rm_dadoza].y, 352);
+        EXPECT_EQ(state.levelgoingto, rm_level6);
+    }
+}
+
+TEST(OldWolf, WarnsBeforeItLungesAndOnlyAtHeroesOnItsGround) {
+    for (const double height : {0, 100}) {
+        Arena arena;
+        arena.run(200);
+        Boss& wolf = arena.boss();
+        auto& hero = *arena.first<obj_player>();
+        const double start = wolf.x;
+        int warned = 0;
+        bool lunged = false;
+        for (int frame = 0; frame < 60; ++frame) {
+            hero.x = start - 100;
+            hero.y = 352 - height;
+            arena.run_frame();
+            warned += wolf.hspeed == 0;
+            lunged = lunged || wolf.hspeed == -5;
+        }
+        EXPECT_EQ(warned >= 40, height == 0) << warned;
+        EXPECT_EQ(lunged, height == 0);
+    }
+}
+
+TEST(OldWolf, StaysInThePictureThroughAFightOnEveryScreen) {
+    for (const int view : {0, 1, 3, 6}) {
+        Arena arena(rm_boss1, view);
+        const FightReport fight = play_fight(arena, Fighter{});
+        EXPECT_TRUE(fight.won && fight.hero_in_view) << fight;
+        EXPECT_GE(fight.boss_in_view, 0.9) << "view " << view;
+    }
+}
+
+TEST(OldWolf, BeatsWhoOnlyStandsAndFires) {
+    for (const double x : {236, 240, 300, 560, 624, 628}) {  // the corners above all
+        Arena arena;
+        auto& hero = *arena.first<obj_player>();
+        hero.x = x;
+        hero.y = 352;
+        hero.facing = x < arena.boss().x ? right : left;
+        play_fight(arena, [&](const obj_player&) { return Hands{.shoot = arena.now % 9 == 0}; });
+        EXPECT_EQ(state.health, 1) << x;
+    }
+}
+
+TEST(Food, GoesIntoTheFirstFreePlaceOfTheBag) {
+    Scene scene;
+    auto& hero = scene.hero(100);
+    state.inventory[0] = glass_of_milk;
+    auto eat = [&] {
+        scene.create<obj_chickenleg>(hero.x, hero.y + 10);
+        scene.run(3);
+    };
+    eat();
+    EXPECT_EQ(state.inventory[1], chicken_leg);
+    for (int i = 0; i < 5; ++i) eat();
+    EXPECT_EQ(state.inventory[5], chicken_leg);
+    EXPECT_EQ(scene.count<obj_chickenleg>(), 1);  // one too many
+}
+
+}  // namespace

@@ -1,0 +1,180 @@
+// The queen bee, the colossus and the hovership.
+#include "game/enemies/bosses/obj_boss7claw.h"
+#include "game/enemies/bosses/shots/obj_boss5projectile.h"
+#include "game/enemies/bosses/shots/obj_colossusmissile.h"
+#include "game/enemies/shots/beams.h"
+#include "game/level/doors/obj_warpanywhere.h"
+#include "game/level/effects/effects.h"
+#include "sprites/bosses.h"
+#include "tests/match.h"
+
+#include <set>
+
+namespace {
+
+TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
+    const struct {
+        RoomNumber arena, back, on;
+        int level, gun, sword;
+        double GameState::*dead;
+    } fights[] = {
+        {rm_boss5, rm_level70, rm_level71, 10, 9, 2, &GameState::boss5dead},
+        {rm_boss6, rm_level83, rm_level85, 11, 11, 3, &GameState::boss6dead},
+        {rm_boss7, rm_level98, rm_level99, 12, 13, 3, &GameState::boss7dead},
+        {rm_boss5plus, rm_level70plus, rm_level71plus, 17, 19, 4, &GameState::boss5deadplus},
+        {rm_boss6plus, rm_level83plus, rm_level85plus, 18, 20, 4, &GameState::boss6deadplus},
+        {rm_boss7plus, rm_level98plus, rm_level99plus, 19, 20, 4, &GameState::boss7deadplus}};
+    for (const auto& it : fights) {
+        SCOPED_TRACE(room_name(it.arena));
+        Match match(it.arena, it.level, 1);
+        take_in_hand(assaultrifle);
+        weapons[assaultrifle].level = it.gun;
+        weapons[assaultrifle].xptolevelup = 1e6;
+        set_damage(assaultrifle);
+        state.sword = it.sword;
+        // The quick taps of the other two players would count as dashes.
+        state.dashbought = regular_twin(it.arena) == rm_boss6;
+        const FightReport fight = play_fight(match, tactic_for(it.arena));
+        EXPECT_TRUE(fight.won && fight.hero_in_view && fight.boss_in_view >= 0.9) << fight;
+        EXPECT_EQ(state.*it.dead, 1);
+        std::vector<double> doors;
+        match.hero().each<obj_warpanywhere>([&](auto& door) { doors.push_back(door.warproom); });
+        EXPECT_EQ(doors, (std::vector<double>{double(it.back), double(it.on)}));
+    }
+}
+
+TEST(QueenBee, CrashesOnStoneUnlessSheMeetsTheHero) {
+    for (const bool steps_aside : {true, false}) {
+        Match match(rm_boss5);
+        const Boss& queen = match.boss();
+        match.run_until([&] { return queen.sprite == &spr_queenbeefly; });
+        match.run_until([&] {
+            match.put_hero({360, 288});  // on the plank
+            return queen.sprite == &spr_queenbeesting;
+        });
+        if (steps_aside) match.put_hero({100, 224});
+        match.run_until([&] { return queen.sprite != &spr_queenbeesting; });
+        EXPECT_EQ(queen.sprite, &spr_queenbeefly) << "a plank is not stone";
+
+        match.run_until([&] { return queen.sprite == &spr_queenbeecall; });
+        match.run_until([&] {
+            match.put_hero({540, 352});  // on the stumps
+            return queen.sprite == &spr_queenbeesting;
+        });
+        if (steps_aside) match.put_hero({100, 224});
+        match.run_until([&] { return queen.sprite != &spr_queenbeesting; });
+        const int dazed = match.run_until([&] { return queen.sprite == &spr_queenbeefly; });
+        EXPECT_TRUE(steps_aside ? dazed >= 90 && dazed <= 120 : dazed == 0) << dazed;
+    }
+}
+
+TEST(QueenBee, StingsOutOfEveryHoleAndWearsTheCoverDown) {
+    Match match(rm_boss5);
+    const int boulders = match.count<obj_boulder>();
+    match.run_until([&] { return match.count<obj_boss5projectile>() > 0; });
+    match.run(7);
+    EXPECT_GE(match.count<obj_boss5projectile>(), 14);
+    EXPECT_GT(match.run_until([&] { return match.count<obj_boulder>() < boulders; }), 200);
+}
+
+// With a slow gun the fight outlasts the rubble.
+TEST(QueenBee, LeavesACoverThatNoStingerWearsDown) {
+    Match match(rm_boss5);
+    match.hero().remove_all<obj_boulder>();
+    match.put_hero({464, 384});
+    int stung = 0;
+    match.run_until([&] {
+        stung += match.hero().safe();
+        return match.boss().sprite == &spr_queenbeefly;
+    });
+    EXPECT_EQ(stung, 0);
+}
+
+TEST(Colossus, FiresNineMissilesAfterEachSlam) {
+    Match match(rm_boss6);
+    const Boss& tower = match.boss();
+    match.run_until([&] { return tower.hspeed == -8; });
+    match.run_until([&] { return tower.sprite == &spr_boss4swing; });
+    EXPECT_NEAR(tower.gap<obj_player>(), 142, 8);
+    EXPECT_EQ(match.run_until([&] { return match.count<obj_screenshake>() > 0; }), 20);
+    std::set<int> missiles;
+    const int frames = match.run_until([&] {
+        tower.each<obj_colossusmissile>([&](Instance& it) { missiles.insert(it.id); });
+        return tower.sprite == &spr_boss4;
+    });
+    EXPECT_EQ(frames, 8 + 30 + 180);
+    EXPECT_EQ(missiles.size(), 9);
+}
+
+TEST(Colossus, WaitsAtTheEndsOfItsHallUntilItIsHit) {
+    for (const auto& [x, hero_x] : {std::pair{300, 700}, {710, 160}}) {
+        Match match(rm_boss6);
+        Boss& tower = match.boss();
+        tower.x = x;
+        match.hero().x = hero_x;
+        match.run(600);
+        EXPECT_TRUE(tower.x == x && tower.sprite == &spr_boss4);
+        tower.take_hit({.damage = 1});
+        match.run_until([&] { return match.first<obj_colossusmissile>(); });
+    }
+}
+
+TEST(Hovership, SinksUnderTheSwordAndLiftsHerWhenItRises) {
+    Match match(rm_boss7);
+    Boss& ship = match.boss();
+    match.run(21);
+    match.kill(Foe::boss7claw);
+    match.run_until([&] { return match.first<obj_boss7missile>(); });
+    const Hit cut{.attack = Attack::sword, .damage = 2};
+    ship.take_hit(cut);
+    match.put_hero({ship.x, ship.y - 40});
+    match.run(60);
+    EXPECT_FALSE(match.first<obj_boss7missile>());
+    EXPECT_GT(ship.y, 400);
+    EXPECT_EQ(ship.take_hit(cut), HitResult::hurt);
+    EXPECT_EQ(match.run_until([&] { return !ship.stunned; }), 30);
+    match.run(8);
+    EXPECT_NEAR(match.hero().box().bottom, ship.y, dust);
+    EXPECT_EQ(match.run_until([&] { return ship.take_hit(cut) == HitResult::hurt; }), 112);
+    EXPECT_LT(ship.y, 390);
+}
+
+TEST(Hovership, FliesFasterAsItIsHurt) {
+    const std::tuple<RoomNumber, double, double> cases[] = {
+        {rm_boss7, 400, 4},      {rm_boss7, 399.5, 4},   {rm_boss7, 399, 5},    {rm_boss7, 99, 8},
+        {rm_boss7plus, 1000, 4}, {rm_boss7plus, 799, 6}, {rm_boss7plus, 400, 7}};
+    for (const auto& [arena, hp, speed] : cases) {
+        Match match(arena);
+        match.run(21);
+        match.kill(Foe::boss7claw);
+        match.run(200);
+        match.boss().hp = hp;
+        match.run(1);
+        EXPECT_EQ(std::abs(match.boss().hspeed), speed) << hp;
+    }
+}
+
+TEST(Claw, LowersHerIntoTheLava) {
+    Arena arena(rm_boss7);
+    EXPECT_FALSE(play_fight(
+                     arena, [](const obj_player&) { return Hands{}; }, 600)
+                     .won);
+    EXPECT_EQ(state.health, 1);
+    EXPECT_NEAR(arena.first<obj_player>()->x, 1024, 6);
+    EXPECT_NEAR(arena.boss().x, 352, 6);
+}
+
+TEST(Claw, LeavesHerAtRestAndOutsideEveryWall) {
+    for (const Foe broken : {Foe::boss7claw, Foe::boss7}) {
+        Match match(rm_boss7);
+        obj_player& hero = match.hero();
+        match.put_hero({120, 480});
+        match.run_until([&] { return hero.x > 200; });
+        ASSERT_TRUE(hero.touching<obj_boulder>());
+        match.kill(broken);
+        EXPECT_FALSE(match.first<obj_boss7claw>() || hero.touching<HeroBlocker>());
+        EXPECT_LE(hero.vsp, 1);
+    }
+}
+
+}  // namespace

@@ -1,0 +1,128 @@
+#include "game/enemies/enemy.h"
+#include "game/hud/obj_UI.h"
+#include "game/hud/obj_weapongrid.h"
+#include "game/level/effects/obj_screenflash.h"
+#include "tests/scene.h"
+
+namespace {
+
+struct Choosing : testing::Test {
+    Scene scene;
+    Point button, on_shotgun{175, 70}, on_laser{224, 140}, beside{224, 10};
+
+    Choosing() {
+        scene.lay_floor();
+        scene.hero(500);
+        scene.create("obj_weaponswap", 0, 0);
+        state.pistolbought = state.shotgunbought = state.bombbought = 1;
+        take_in_hand(pistol);
+        scene.run(2);
+        button = {scene.view().size.x - 68, 28};
+    }
+    void touch(Point at, int frames) {
+        scene.input.touch(0, at, true);
+        scene.run(frames);
+    }
+    void let_go(Point at) {
+        scene.input.touch(0, at, false);
+        scene.run(12);
+    }
+    bool open() const { return scene.count<obj_weapongrid>(); }
+};
+
+TEST_F(Choosing, ATapTakesTheNextWeapon) {
+    for (const Weapon weapon : {shotgun, bomb, pistol}) {
+        touch(button, 3);
+        let_go(button);
+        EXPECT_FALSE(open());
+        EXPECT_EQ(weapon_in_hand(), weapon);
+    }
+}
+
+TEST_F(Choosing, ALongPressShowsThemAllOverAWorldThatWaits) {
+    touch(button, 60);
+    EXPECT_TRUE(open());
+    EXPECT_EQ(scene.count<Instance>(), 1);
+    let_go(button);
+    EXPECT_TRUE(open());
+
+    touch(on_shotgun, 2);
+    let_go(on_shotgun);
+    EXPECT_FALSE(open());
+    EXPECT_EQ(weapon_in_hand(), shotgun);
+    EXPECT_GT(scene.count<Instance>(), 1);
+}
+
+TEST_F(Choosing, SheIsNotDefeatedMeanwhile) {
+    touch(button, 17);
+    state.health = 1;
+    touch(button, 130);
+    EXPECT_TRUE(open());
+    EXPECT_EQ(scene.count<Instance>(), 1);
+}
+
+TEST_F(Choosing, AThumbSlidesToAWeapon) {
+    touch(button, 30);
+    touch(on_shotgun, 5);
+    let_go(on_shotgun);
+    EXPECT_EQ(weapon_in_hand(), shotgun);
+}
+
+TEST_F(Choosing, WhatIsNotHersClosesIt) {
+    for (const Point place : {on_laser, beside}) {
+        touch(button, 30);
+        let_go(button);
+        touch(place, 2);
+        let_go(place);
+        EXPECT_FALSE(open());
+        EXPECT_EQ(weapon_in_hand(), pistol);
+    }
+}
+
+TEST_F(Choosing, KeysChooseToo) {
+    scene.input.press(Key::c);
+    scene.run(30);
+    EXPECT_TRUE(open());
+    scene.hold(Key::right, 1);
+    scene.hold(Key::right, 1);
+    scene.input.release(Key::c);
+    scene.run(12);
+    EXPECT_FALSE(open());
+    EXPECT_EQ(weapon_in_hand(), bomb);
+}
+
+constexpr Sprite square{"square", "", 1, {20, 20}, {10, 10}, {-10, -10, 10, 10}};
+struct Bystander : Enemy {
+    static inline const EnemyTraits traits_of_all{
+        .foe = Foe::wolf, .sprite = square, .killed = &GameState::wolfkilled};
+    Bystander() : Enemy(traits_of_all) {}
+};
+
+TEST(EmergencyButton, ClearsTheScreenOnceAtTheLastHeart) {
+    for (const RoomNumber room : {rm_level3, rm_boss1}) {
+        Scene scene(room);
+        scene.lay_floor(0, 2048);
+        auto& hero = scene.hero(500);
+        scene.view().follows = hero.id;
+        state.emergencybuttonbought = 1;
+        state.emergencybuttoncount = 7199;
+        state.xptolevelup = 50;
+        scene.create<obj_UI>(0, 0);
+        auto& far = scene.create<Bystander>(900, hero.y);
+        scene.create<Bystander>(640, hero.y);
+        scene.run(5);
+        EXPECT_EQ(scene.count<Bystander>(), 2);
+
+        state.health = 2;
+        scene.run(3);
+        const bool cleared = room == rm_level3;
+        EXPECT_EQ(scene.count<Bystander>(), cleared ? 1 : 2);
+        EXPECT_EQ(scene.count<obj_screenflash>(), cleared);
+        EXPECT_EQ(state.wolfkilled, cleared);
+        far.x = 640;
+        scene.run(600);
+        EXPECT_EQ(scene.count<Bystander>(), cleared ? 1 : 2);
+    }
+}
+
+}  // namespace
