@@ -5,8 +5,6 @@
 #include "game/drawing.h"
 #include "sprites/menus.h"
 
-#include <string_view>
-
 constexpr int coming = 12, going = 20, length = 150;  // frames
 constexpr double below_top = 46;                      // where it hangs
 constexpr double drop = 20;                           // px that it comes down

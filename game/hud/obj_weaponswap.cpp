@@ -1,5 +1,4 @@
 #include "fonts.h"
-#include "game/depths.h"
 #include "game/drawing.h"
 #include "game/hud/obj_weapongrid.h"
 #include "game/hud/touch_buttons.h"

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/world.h"
-#include "game/side.h"
 
 struct obj_player;
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/layout.h"
 #include "game/menus/screen.h"
 
 // A question on a panel with two buttons. Either answer ends it. Enter is yes, Escape no.

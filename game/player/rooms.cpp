@@ -12,7 +12,6 @@
 #include "game/player/progress.h"
 #include "game/sound.h"
 #include "game/state/saves.h"
-#include "game/story/ending.h"
 #include "sprites/hero.h"
 
 constexpr double most_damage = 1.4;  // but for the ham sandwich's

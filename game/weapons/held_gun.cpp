@@ -2,8 +2,7 @@
 
 #include "game/depths.h"
 #include "game/level/pickups/drops.h"
-#include "game/level/rooms/rooms.h"
-#include "game/level/scenery/solids.h"
+#include "game/level/scenery/liquids.h"
 #include "game/player/obj_player.h"
 #include "game/weapons/pictures.h"
 

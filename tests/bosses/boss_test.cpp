@@ -1,7 +1,6 @@
 #include "game/enemies/bosses/boss.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/pickups/food.h"
-#include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
 #include "tests/fight.h"
 

@@ -1,11 +1,7 @@
 // The last fight, the roof, and the endings through to the title.
 #include "game/enemies/bosses/shots/obj_finalbosslaser.h"
-#include "game/enemies/bosses/shots/obj_finalbossplatformmissile.h"
-#include "game/enemies/bosses/shots/obj_finalbossprojectile.h"
-#include "game/level/doors/obj_warpanywhere.h"
 #include "game/story/ending.h"
 #include "game/story/obj_storyscene.h"
-#include "game/story/talks.h"
 #include "sounds.h"
 #include "tests/fight.h"
 

@@ -5,7 +5,6 @@
 #include "game/enemies/shots/obj_robowarriorbullet.h"
 #include "game/enemies/shots/obj_trident.h"
 #include "game/level/pickups/drops.h"
-#include "game/sound.h"
 #include "sprites/enemies.h"
 #include "tests/scene.h"
 

@@ -1,8 +1,5 @@
 #include "game/level/pickups/finds.h"
-#include "game/enemies/enemy.h"
 #include "game/hud/obj_UI.h"
-#include "game/hud/obj_weapongrid.h"
-#include "game/layout.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/pickups/food.h"
 #include "game/level/room_files/room_file.h"

@@ -1,4 +1,3 @@
-#include "game/enemies/enemy.h"
 #include "game/level/pickups/food.h"
 #include "game/level/rooms/travel.h"
 #include "game/menus/pause/obj_firstpause.h"

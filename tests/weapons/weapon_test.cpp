@@ -4,7 +4,6 @@
 #include "game/level/pickups/drops.h"
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/smash.h"
-#include "game/weapons/obj_sword.h"
 #include "game/weapons/shots/obj_bullet.h"
 #include "sprites/set1.h"
 #include "sprites/set2.h"

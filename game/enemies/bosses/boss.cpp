@@ -5,7 +5,6 @@
 #include "game/depths.h"
 #include "game/heading.h"
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/achievements.h"

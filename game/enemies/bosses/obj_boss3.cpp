@@ -4,7 +4,6 @@
 #include "game/enemies/creatures/spider.h"
 #include "game/enemies/shots/enemy_shot.h"
 #include "game/heading.h"
-#include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"

@@ -3,7 +3,6 @@
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
 #include "game/heading.h"
-#include "game/level/effects/effects.h"
 #include "game/sound.h"
 #include "sprites/bosses.h"
 #include "sprites/enemies.h"

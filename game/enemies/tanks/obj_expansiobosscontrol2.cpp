@@ -2,7 +2,6 @@
 #include "game/enemies/tanks/obj_prototypeobject.h"
 #include "game/enemies/tanks/tank_fight.h"
 #include "game/level/pickups/treasure.h"
-#include "game/level/room_files/room_file.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/liquids.h"
 #include "game/player/obj_player.h"

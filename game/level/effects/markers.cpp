@@ -7,8 +7,6 @@
 #include "sprites/effects.h"
 #include "sprites/hud.h"
 
-#include <cstdio>
-
 constexpr double fade = 0.04;  // a frame
 constexpr double text_above = 20;
 

@@ -1,6 +1,6 @@
 #include "game/level/rooms/checkpoints.h"
 
-#include "game/state/saves.h"
+#include "game/state/state.h"
 
 #include <array>
 #include <string>

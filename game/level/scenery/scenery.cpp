@@ -1,6 +1,6 @@
 #include "game/level/scenery/scenery.h"
 
-#include "game/level/room_files/room_file.h"
+#include "game/level/rooms/rooms.h"
 
 void become_scenery(Instance& it, const Sprite& mask, double depth) {
     it.scenery = true;

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/liquids.h"
 

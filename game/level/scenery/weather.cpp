@@ -3,8 +3,6 @@
 #include "game/depths.h"
 #include "game/level/effects/obj_screenflash.h"
 #include "game/player/obj_player.h"
-#include "game/sound.h"
-#include "sprites/effects.h"
 #include "sprites/level.h"
 
 Weather weather_of(RoomNumber room) {

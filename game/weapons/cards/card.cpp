@@ -6,7 +6,6 @@
 #include "sprites/cards.h"
 
 #include <string>
-#include <vector>
 
 constexpr double edge = 4;           // px of the screen that stay free beside a headline
 constexpr double lifted = 12;        // where it takes two lines

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/layout.h"
 #include "game/menus/screen.h"
 
 // Tells the player of something new, until the next press. The music rests meanwhile.

@@ -1,7 +1,6 @@
 #include "game/weapons/cards/obj_foundweapon.h"
 
 #include "fonts.h"
-#include "game/depths.h"
 #include "game/drawing.h"
 #include "game/level/pickups/finds.h"
 #include "game/level/rooms/rooms.h"

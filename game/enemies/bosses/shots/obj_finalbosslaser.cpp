@@ -1,6 +1,5 @@
 #include "game/enemies/bosses/shots/obj_finalbosslaser.h"
 
-#include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/sound.h"
 #include "game/weapons/obj_sword.h"
