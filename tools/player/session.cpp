@@ -96,11 +96,14 @@ void Session::end_stay() {
 void Session::run_frame() {
     const double health = state.health, coins = state.score, defeats = state.timesdied;
     watch_dangers();
+    const auto began = std::chrono::steady_clock::now();
     world.run_frame();
+    stay.last_frame = std::chrono::steady_clock::now() - began;
     ++stay.frames;
     // The title loads the saved game, and a hero who comes new to a room is given her hearts later.
     const bool has_arrived =
         here(world) != stay.room || (hero() && hero()->alarm_left(obj_player::level_banner));
+    if (has_arrived) stay.last_frame.reset();
     if (stay.room != rm_start && !has_arrived) {
         stay.coins += static_cast<int>(std::max(0.0, state.score - coins) / state.coinmultiply);
         count_hearts(health);

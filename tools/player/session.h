@@ -3,6 +3,7 @@
 #include "game/player/obj_player.h"
 #include "tools/player/hands.h"
 
+#include <chrono>
 #include <functional>
 #include <map>
 
@@ -17,6 +18,7 @@ struct Stay {
     int coins = 0;  // earned
     std::map<std::string, int> hearts_by_kind;
     std::vector<std::string> events;
+    std::optional<std::chrono::nanoseconds> last_frame;  // what it took the game, if she stayed
 };
 
 // The running game, and all that a player can do to it. Its one liberty: the hearts that enemies
