@@ -12,8 +12,9 @@ struct Stand {
 
 // clang-format off
 inline const std::vector<Stand> round_the_power_house{
-    {9, 27, right}, {6, 24}, {8, 21, right}, {6, 18}, {8, 14}, {11, 14, right}, {13, 11}, {17.5, 9},
-    {26, 11}, {30, 14, left}, {35, 17}, {31, 21, left}, {35, 24}, {31, 27, left}};
+    {9, 27, right}, {6, 24}, {8.5, 21, right}, {4, 21}, {5, 18}, {8, 14}, {10, 14, right}, {13, 10},
+    {15.5, 7}, {22.5, 9}, {24.5, 7}, {30, 10}, {33, 14}, {30, 14, left}, {35, 17}, {33.5, 21}, {31, 21, left}, {35, 24},
+    {31, 27, left}};
 inline const std::vector<Stand> round_the_machine{
     {6, 26, right}, {8, 26}, {13, 24}, {17, 21}, {14, 18, left}, {19, 16}, {23.5, 14, right},
     {23.5, 14, right}, {36, 16}, {42, 14, right}, {38.5, 21}, {41, 28}, {39, 27, right}};
