@@ -1,4 +1,5 @@
 #pragma once
+#include "game/enemies/enemy.h"
 #include "game/hud/obj_UI.h"
 #include "game/hud/touch_buttons.h"
 #include "game/level/scenery/solids.h"
@@ -13,6 +14,7 @@
 #include <random>
 
 constexpr double floor_y = 480;
+constexpr int shapes_of_screens[] = {0, 1, 3, 6};  // views
 
 // Of this test run alone, and gone with it. In memory where there is such a folder: a disk takes
 // ten seconds over 1,000 saves.
@@ -46,6 +48,18 @@ struct Scene : World {
     void lay_floor(double from = 0, double to = 1024) {
         for (double x = from; x < to; x += 32) create<obj_wall>(x, floor_y);
     }
+    void raise_wall(double x, int cells_high) {
+        for (int i = 1; i <= cells_high; ++i) create<obj_wall>(x, floor_y - 32 * i);
+    }
+    // By name, as most kinds have no header.
+    Enemy& put(const char* kind, double x, double y) {
+        return dynamic_cast<Enemy&>(create(kind, x, y));
+    }
+    Enemy& stand(const char* kind, double x, double above_floor = 0) {
+        Enemy& it = put(kind, x, floor_y);
+        it.y -= it.box().bottom - floor_y + above_floor;
+        return it;
+    }
     void add_buttons() {
         create<obj_leftbutton>(0, 0);
         create<obj_rightbutton>(0, 0);
@@ -68,16 +82,20 @@ struct Scene : World {
     void run(int frames) {
         while (frames-- > 0) run_frame();
     }
+    // The frames that it takes; more than `limit` if it never comes true.
+    template <class Done> int until(int limit, Done done) {
+        int frames = 0;
+        for (; frames <= limit && !done(); ++frames) run_frame();
+        return frames;
+    }
+    template <class Done> int until(Done done) { return until(4000, done); }
     void hold(Key key, int frames) {
         input.press(key);
         run(frames);
         input.release(key);
     }
     void tap(std::string_view kind) {
-        const Instance* button = nullptr;
-        group<MenuButton>().each([&](const Instance& it) {
-            if (kind_name(it) == kind) button = &it;
-        });
+        const Instance* button = newest(kind);
         ASSERT_TRUE(button) << kind;
         tap({button->x - view().x, button->y - view().y});
         run(8);
@@ -87,6 +105,17 @@ struct Scene : World {
         run_frame();
         input.touch(0, on_screen, false);
         run_frame();
+    }
+    std::vector<Instance*> all_called(std::string_view kind) const {
+        std::vector<Instance*> all;
+        group<Instance>().each([&](Instance& it) {
+            if (kind_name(it) == kind) all.push_back(&it);
+        });
+        return all;
+    }
+    Instance* newest(std::string_view kind) const {
+        const std::vector<Instance*> all = all_called(kind);
+        return all.empty() ? nullptr : all.back();
     }
     template <class T> int count() const {
         int total = 0;

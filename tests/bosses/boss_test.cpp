@@ -59,7 +59,7 @@ TEST(OldWolf, WarnsBeforeItLungesAndOnlyAtHeroesOnItsGround) {
 }
 
 TEST(OldWolf, StaysInThePictureThroughAFightOnEveryScreen) {
-    for (const int view : {0, 1, 3, 6}) {
+    for (const int view : shapes_of_screens) {
         Arena arena(rm_boss1, view);
         const FightReport fight = play_fight(arena, Fighter{});
         EXPECT_TRUE(fight.won && fight.hero_in_view) << fight;

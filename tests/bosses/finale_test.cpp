@@ -29,16 +29,6 @@ struct Finale : Arena {
     }
 
     obj_player& wren() { return *first<obj_player>(); }
-    Instance* find_kind(std::string_view kind) {
-        Instance* found = nullptr;
-        group<Instance>().each([&](Instance& it) { found = kind_name(it) == kind ? &it : found; });
-        return found;
-    }
-    template <class Done> int run_until(Done done, int most = 4000) {
-        int frames = 0;
-        for (; !done() && frames < most; ++frames) run_frame();
-        return frames;
-    }
     void tap_through_scene() {
         for (int taps = 0; first<obj_storyscene>() && taps < 500; ++taps) tap(Point{200, 100});
     }
@@ -92,11 +82,11 @@ TEST(Veziviv, BurnsThroughARollOnceForEachBolt) {
 
 TEST(Veziviv, FallsToAPlayedFightAndLeavesTheWayOpen) {
     for (const RoomNumber room : {rm_finalboss, rm_finalbossplus})
-        for (const int view : {0, 1, 3, 6}) {
+        for (const int view : shapes_of_screens) {
             Finale game(room, view);
             FightReport fight = play_fight(game, tactic_for(room));
             for (int tries = 1; !fight.won && tries < 5; ++tries) {  // it is a close fight
-                game.run_until([&] { return state.health > 1; });
+                game.until([&] { return state.health > 1; });
                 ASSERT_EQ(game.boss().hp, game.boss().max_hp);
                 fight = play_fight(game, tactic_for(room));
             }
@@ -105,7 +95,7 @@ TEST(Veziviv, FallsToAPlayedFightAndLeavesTheWayOpen) {
             EXPECT_EQ(room == rm_finalboss ? state.boss8dead : state.boss8deadplus, 1);
             EXPECT_EQ(game.count<EnemyShot>(), 0);
             game.run(120);
-            EXPECT_FALSE(game.find_kind("obj_vezivivdeath"));
+            EXPECT_FALSE(game.newest("obj_vezivivdeath"));
             for (int frame = 0; frame < 900 && here(game) == room; ++frame) {
                 const obj_player& hero = game.wren();
                 const bool low = hero.y > 384;  // then up through the last gap in the gallery
@@ -139,7 +129,7 @@ TEST(Veziviv, GuardsHerParentsWhileHeFights) {
         if (beaten) game.boss().remove();
         game.hold(Key::x, 5);
         game.run(30);
-        EXPECT_EQ(!game.find_kind("obj_parentsboss"), beaten);
+        EXPECT_EQ(!game.newest("obj_parentsboss"), beaten);
     }
 }
 
@@ -149,16 +139,16 @@ TEST(TheRoof, EndsWithOneStroke) {
         Finale game(room);
         const Ref<Enemy> villain = *game.first<Enemy>();
         game.input.press(Key::right);
-        game.run_until([&] { return game.wren().x > villain->x - 100; });
+        game.until([&] { return game.wren().x > villain->x - 100; });
         game.run(5);
         EXPECT_EQ(game.first<obj_storyscene>() != nullptr, regular);
         game.tap_through_scene();
-        game.run_until([&] { return game.wren().x > villain->x - 28; });
+        game.until([&] { return game.wren().x > villain->x - 28; });
         game.input.release(Key::right);
 
         game.input.press(Key::x);
-        EXPECT_LT(game.run_until([&] { return villain->gravity > 0; }), 10);
-        EXPECT_EQ(game.run_until([&] { return here(game) != room; }), 90);
+        EXPECT_LT(game.until([&] { return villain->gravity > 0; }), 10);
+        EXPECT_EQ(game.until([&] { return here(game) != room; }), 90);
         EXPECT_EQ(here(game), regular ? rm_endingregular : rm_ending);
     }
 }
@@ -184,12 +174,12 @@ TEST(Endings, PassAQuietParadeAndLeadToTheTitle) {
         const double health = state.health;
         std::map<int, Point> places;
         game.group<Enemy>().each([&](const Instance& it) { places[it.id] = {it.x, it.y}; });
-        places.erase(game.find_kind("obj_finalboss3")->id);
+        places.erase(game.newest("obj_finalboss3")->id);
 
-        game.run_until([&] {
+        game.until([&] {
             EXPECT_EQ(game.count<EnemyShot>(), 0);
             EXPECT_EQ(game.music(), std::vector{&mus_endcredits});
-            return testing::Test::HasFailure() || game.find_kind("obj_finalboss3")->y > 3229;
+            return testing::Test::HasFailure() || game.newest("obj_finalboss3")->y > 3229;
         });
         EXPECT_EQ(state.health, health);
         EXPECT_EQ(game.view().y, 2984);

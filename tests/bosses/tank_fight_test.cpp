@@ -7,14 +7,6 @@
 
 namespace {
 
-std::vector<const Instance*> all_called(const World& world, std::string_view kind) {
-    std::vector<const Instance*> all;
-    world.group<Instance>().each([&](const Instance& it) {
-        if (world.kind_name(it) == kind) all.push_back(&it);
-    });
-    return all;
-}
-
 void break_all_tanks(Scene& scene) { scene.first<obj_player>()->remove_all<obj_septictank>(); }
 
 TEST(Pipes, BurstFromTheirTankOnwardRoundBendsAndAlongBranchesButNotOverAGap) {
@@ -99,7 +91,7 @@ TEST(BigPrototype, IsWatchedAsItBlowsUpAndLeavesChestsOnLedgesAndNoUnseenLava) {
     arena.run(40);
     EXPECT_EQ(arena.count<obj_prototypeobject>(), 0);
 
-    const auto chests = all_called(arena, "obj_treasurechest");
+    const auto chests = arena.all_called("obj_treasurechest");
     EXPECT_EQ(chests.size(), 14);
     for (const Instance* it : chests)
         EXPECT_TRUE(it->touching<Solid>(0, 1) && !it->touching<Solid>()) << it->x << ',' << it->y;

@@ -12,24 +12,6 @@ namespace {
 
 struct Creatures : testing::Test, Scene {
     Creatures() { lay_floor(); }
-
-    Enemy& put(const char* kind, double x, double y) {
-        return static_cast<Enemy&>(World::create(kind, x, y));
-    }
-    Enemy& stand(const char* kind, double x) {
-        Enemy& it = put(kind, x, floor_y);
-        it.y -= it.box().bottom - floor_y;
-        return it;
-    }
-    void wall(double x, int cells_high) {
-        for (int i = 1; i <= cells_high; ++i) create<obj_wall>(x, floor_y - 32 * i);
-    }
-    // The frames that it takes; more than `limit` if it never comes true.
-    template <class Done> int until(int limit, Done done) {
-        int frames = 0;
-        for (; frames <= limit && !done(); ++frames) run_frame();
-        return frames;
-    }
 };
 using Robots = Creatures;
 
@@ -87,7 +69,7 @@ TEST_F(Creatures, TheyOnlyStandAboutAtTheEnding) {
 
 TEST_F(Creatures, TheBatWakesOnlyForAHeroBelowAndComesThroughWalls) {
     hero(300);
-    wall(352, 6);
+    raise_wall(352, 6);
     Enemy& level = put("obj_bat", 200, floor_y - 32);
     Enemy& far = put("obj_bat", 300, floor_y - 220);
     Enemy& above = put("obj_bat", 400, floor_y - 120);
@@ -106,7 +88,7 @@ TEST_F(Creatures, AFrozenBatShattersOnTheFloor) {
 
 TEST_F(Creatures, SlimesJumpHighOnlyWhileTheySeeTheHero) {
     hero(100);
-    for (const double x : {512, 704}) wall(x, 4);
+    for (const double x : {512, 704}) raise_wall(x, 4);
     auto highest_jump = [&](Enemy& slime, int frames) {
         double height = 0;
         while (frames-- > 0) {
@@ -141,7 +123,7 @@ TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
 
 TEST_F(Creatures, TheBeeFindsItsWayOverAWall) {
     hero(300);
-    wall(352, 3);
+    raise_wall(352, 3);
     Enemy& far = put("obj_ghost", 545, floor_y - 20);
     Enemy& bee = put("obj_ghost", 450, floor_y - 60);
     EXPECT_LT(until(150, [&] { return bee.touching<Solid>() || state.health < 4; }), 150);
@@ -211,7 +193,7 @@ TEST_F(Robots, TheWarriorFiresAtTheHeroAndLeavesAHopBot) {
 TEST_F(Robots, TheHopBotNeverEndsInACorner) {
     hero(40);
     for (const double x : {384, 416}) create<obj_wall>(x, floor_y - 96);
-    wall(160, 4);
+    raise_wall(160, 4);
     for (int x = 460; x < 600; ++x) stand("obj_hopbot", x);
     run(230);
     EXPECT_NE(first<Enemy>()->x, 460);
@@ -233,7 +215,7 @@ TEST_F(Robots, TheCircleBotLapsItsBlock) {
 }
 
 TEST_F(Robots, TheBomberKeepsBetweenWallsAndBombsEvenWhenStunned) {
-    for (const double x : {320, 640}) wall(x, 6);
+    for (const double x : {320, 640}) raise_wall(x, 6);
     Enemy& bomber = put("obj_bomber", 500, floor_y - 150);
     EXPECT_GT(until(400, [&] { return bomber.x < 352 || bomber.x > 640; }), 400);
     bomber.take_hit({.sword_stun = 200});

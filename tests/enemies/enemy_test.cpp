@@ -10,9 +10,9 @@
 
 namespace {
 
-// By name: most kinds have no header.
+// Just above the floor, unless it says otherwise.
 Enemy& spawn(Scene& scene, const char* kind, double x, double y = floor_y - 24) {
-    return static_cast<Enemy&>(scene.Scene::World::create(kind, x, y));
+    return scene.put(kind, x, y);
 }
 
 void enter_with(Scene& scene, RoomNumber room, const char* kind) {

@@ -13,9 +13,8 @@ struct Duel : Scene {
     Enemy& enemy;
 
     Duel(const char* kind, double x, RoomNumber room = rm_level1)
-        : Scene(room), enemy(static_cast<Enemy&>(World::create(kind, x, 0))) {
+        : Scene(room), enemy(stand(kind, x)) {
         lay_floor();
-        enemy.y = floor_y - enemy.box().bottom;
         enemy.hp = 100;
         state.health = state.maxhp = 20;
     }

@@ -15,19 +15,6 @@ struct Prototype : testing::Test {
 
     Prototype() { scene.lay_floor(); }
 
-    Enemy& put(const char* kind, double x, double above_floor = 0) {
-        auto& it = dynamic_cast<Enemy&>(scene.create(kind, x, 0));
-        it.y = floor_y - above_floor - it.box().bottom;
-        return it;
-    }
-    void wall_at(double x) {
-        for (int row = 1; row <= 6; ++row) scene.create<obj_wall>(x, floor_y - 32 * row);
-    }
-    template <class Done> int frames_until(Done done) {
-        int frames = 0;
-        for (; frames < 1000 && !done(); ++frames) scene.run(1);
-        return frames;
-    }
     // From where to where it goes.
     std::pair<double, double> beat_of(const Enemy& it) {
         std::pair way{it.x, it.x};
@@ -37,19 +24,12 @@ struct Prototype : testing::Test {
         }
         return way;
     }
-    const Instance* find(std::string_view kind) {
-        const Instance* found = nullptr;
-        scene.group<Instance>().each([&](const Instance& it) {
-            if (scene.kind_name(it) == kind) found = &it;
-        });
-        return found;
-    }
 };
 
 TEST_F(Prototype, HovershipTurnsWellBeforeWalls) {
-    wall_at(168);
-    wall_at(800);
-    const auto [from, to] = beat_of(put("obj_minihovership", 500, 100));
+    scene.raise_wall(168, 6);
+    scene.raise_wall(800, 6);
+    const auto [from, to] = beat_of(scene.stand("obj_minihovership", 500, 100));
     EXPECT_NEAR(from, 200 + 25 + 64, 8);
     EXPECT_NEAR(to, 800 - 25 - 64, 8);
 }
@@ -59,8 +39,8 @@ TEST_F(Prototype, HovershipsBeamHurtsWhomItPassesOverUntilAShotPutsItOut) {
         scene.enter(rm_expansion12);
         scene.lay_floor();
         if (!scene.first<obj_player>()) scene.hero(900);
-        Enemy& ship = put("obj_minihovership", 100, 100);
-        frames_until([&] { return scene.first<obj_minihovershipmissile>(); });
+        Enemy& ship = scene.stand("obj_minihovership", 100, 100);
+        scene.until([&] { return scene.first<obj_minihovershipmissile>(); });
         ship.x = 860;
         state.health = 4;
         if (shot) ship.take_hit({.attack = Attack::arrow, .shot_stun = 10});
@@ -73,8 +53,8 @@ TEST_F(Prototype, HovershipsBeamHurtsWhomItPassesOverUntilAShotPutsItOut) {
 }
 
 TEST_F(Prototype, ColossusKeepsToItsFloorAlsoAfterAFall) {
-    wall_at(168);
-    Enemy& it = put("obj_minicolossus", 500, 150);
+    scene.raise_wall(168, 6);
+    Enemy& it = scene.stand("obj_minicolossus", 500, 150);
     const auto [from, to] = beat_of(it);
     EXPECT_NEAR(from, 200 + 28 + 5, 5);
     EXPECT_NEAR(to, 1024 + 28 - 74, 5);
@@ -83,20 +63,20 @@ TEST_F(Prototype, ColossusKeepsToItsFloorAlsoAfterAFall) {
 
 TEST_F(Prototype, ColossusTurnsRoundAndStandsWhileItSwings) {
     scene.hero(400);
-    Enemy& it = put("obj_minicolossus", 500);
-    EXPECT_EQ(frames_until([&] { return it.sprite == &spr_boss4swing; }), 2);
+    Enemy& it = scene.stand("obj_minicolossus", 500);
+    EXPECT_EQ(scene.until([&] { return it.sprite == &spr_boss4swing; }), 2);
     const double stands_at = it.x;
     EXPECT_LT(it.xscale, 0);
     scene.run(27);
     EXPECT_EQ(it.x, stands_at);
     scene.run(1);
     EXPECT_EQ(it.x, stands_at - 4);
-    EXPECT_EQ(frames_until([&] { return it.sprite == &spr_boss4swing; }), 31);
+    EXPECT_EQ(scene.until([&] { return it.sprite == &spr_boss4swing; }), 31);
 }
 
 TEST_F(Prototype, BeatenColossusSlidesUpToAWallBetweenTwoMissiles) {
-    wall_at(640);
-    Enemy& it = put("obj_minicolossus", 500);
+    scene.raise_wall(640, 6);
+    Enemy& it = scene.stand("obj_minicolossus", 500);
     scene.run(1);
     it.hp = 0;
     it.take_hit({.attack = Attack::arrow, .shot_stun = 10});
@@ -129,28 +109,28 @@ TEST_F(Prototype, AmbushWaitsForHerOnItsLevel) {
 TEST_F(Prototype, BlobIsHarmlessWhileItFormsAndSpitsOnTimeHoweverItIsHit) {
     obj_player& hero = scene.hero(500);
     scene.run(1);
-    Enemy& blob = put("obj_minicarl", 505);
+    Enemy& blob = scene.stand("obj_minicarl", 505);
     const double health = state.health;
-    EXPECT_EQ(frames_until([&] { return state.health < health; }), 32);
+    EXPECT_EQ(scene.until([&] { return state.health < health; }), 32);
     hero.x = 200;
-    EXPECT_EQ(frames_until([&] {
-                  blob.take_hit({.attack = Attack::arrow, .shot_stun = 10});
-                  return scene.first<obj_smallcarlprojectile>();
-              }),
+    EXPECT_EQ(scene.until([&] {
+        blob.take_hit({.attack = Attack::arrow, .shot_stun = 10});
+        return scene.first<obj_smallcarlprojectile>();
+    }),
               110);
     EXPECT_EQ(scene.count<obj_smallcarlprojectile>(), 6);
     EXPECT_LT(scene.first<obj_smallcarlprojectile>()->hspeed, 0);
 }
 
 TEST_F(Prototype, BlobLeavesAChestOnItsFloorUnlessItIsWipedAway) {
-    put("obj_minicarl", 300).remove();
+    scene.stand("obj_minicarl", 300).remove();
     EXPECT_EQ(scene.count<obj_minibosspuff>(), 1);
-    EXPECT_FALSE(find("obj_treasurechest"));
+    EXPECT_FALSE(scene.newest("obj_treasurechest"));
 
-    put("obj_minicarl", 500).hp = 0;
-    EXPECT_EQ(frames_until([&] { return !scene.first<Enemy>(); }), 19);
-    ASSERT_TRUE(find("obj_treasurechest"));
-    EXPECT_EQ(find("obj_treasurechest")->box().bottom, floor_y);
+    scene.stand("obj_minicarl", 500).hp = 0;
+    EXPECT_EQ(scene.until([&] { return !scene.first<Enemy>(); }), 19);
+    ASSERT_TRUE(scene.newest("obj_treasurechest"));
+    EXPECT_EQ(scene.newest("obj_treasurechest")->box().bottom, floor_y);
     EXPECT_EQ(scene.count<obj_XPorb>(), 2);
     EXPECT_EQ(scene.count<obj_health>(), 1);
     EXPECT_EQ(state.enemieskilled, 0);

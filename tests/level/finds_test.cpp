@@ -16,8 +16,6 @@
 
 namespace {
 
-constexpr int shapes_of_screens[] = {0, 1, 3, 6};  // views
-
 struct Finds : testing::Test {
     Scene scene;
     obj_player* hero = nullptr;

@@ -70,7 +70,7 @@ TEST(Script, NamesTheLineOfAMistakeAndKeepsTheOtherScenes) {
 }
 
 TEST(Script, FitsTheDialogueBoxOnEveryScreen) {
-    for (const int view : {0, 1, 3, 6}) {
+    for (const int view : shapes_of_screens) {
         Story game;
         game.shown_view = view;
         int lines = 0;
