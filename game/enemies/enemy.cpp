@@ -34,7 +34,7 @@ Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
 }
 
 void Enemy::created() {
-    coindrop_ = static_cast<std::size_t>(world->random.whole(0, 4));
+    coindrop_ = static_cast<std::size_t>(world->random.whole(0, std::ssize(traits.coins) - 1));
     drops_heart_ = traits.heart_odds && world->random.one_in(traits.heart_odds);
 
     const RoomNumber room = here(*world);

@@ -1,6 +1,7 @@
 #include "game/player/achievements.h"
 
 #include "engine/services.h"
+#include "game/level/pickups/collectibles.h"
 #include "game/state/limits.h"
 #include "game/state/weapons.h"
 
@@ -60,10 +61,6 @@ const Achievement achievements[] = {
     {"wh1000enemies", 1000, state.enemieskilled, state.achieved1000enemies},
     {"whdied100times", 100, state.timesdied, state.achieveddied100times},
     {"whdied500times", 250, state.timesdied, state.achieveddied500times},
-    {"whfindallorbs", 24, state.orbscollected, state.achievedfindorbs},
-    {"whfindalldiaries", 16, state.featherscollected, state.achievedfinddiaries},
-    {"whfindallrecords", 20, state.recordscollected, state.achievedfindrecords},
-    {"whfindallmementos", 22, state.mementoscollected, state.achievedfindmementos},
 };
 
 constexpr Weapon guns[] = {spikegun, boomerang, shotgun, bladegun, flamethrower, assaultrifle,
@@ -83,6 +80,11 @@ void post_achievement(const char* name, double& posted) {
 
 void post_achievements() {
     for (const Achievement& it : achievements) post(it.name, it.count >= it.least, it.posted);
+    auto complete = [](const double& count) { return count >= wanted_for_bonus(count); };
+    post("whfindallorbs", complete(state.orbscollected), state.achievedfindorbs);
+    post("whfindalldiaries", complete(state.featherscollected), state.achievedfinddiaries);
+    post("whfindallrecords", complete(state.recordscollected), state.achievedfindrecords);
+    post("whfindallmementos", complete(state.mementoscollected), state.achievedfindmementos);
 
     auto owned = [](Weapon gun) { return weapons[gun].owned == 1; };
     auto mastered = [&](Weapon gun) { return owned(gun) && weapons[gun].level >= top_level; };

@@ -15,6 +15,7 @@
 #include <utility>
 
 constexpr int gems_of_first_win = 10;
+constexpr int coins_in_a_row = 5, ways_of_orbs = 5;  // of its loot
 
 namespace {
 struct obj_bosspuffwithgems : Effect {
@@ -77,21 +78,21 @@ void Boss::alarm(int which) {
 }
 
 void Boss::drop_loot() {
-    // Where each coin starts. The last ladders throw some of the earlier ones elsewhere.
+    // Where each coin starts. One to five rows fall; with four or five, a few start elsewhere.
     constexpr double coins[] = {0,  2,   -2,  4,  -4,  -10, 6,   -6,  8,  -8,  10, 10, -10,
                                 12, -12, -11, 14, -14, 16,  -16, -15, 18, -18, 20, -20};
     constexpr double orbs[] = {0, 7, -7, 12, -12, 0, 16, -17, 20, -21};
 
     play(*world, snd_explode);
     create<obj_health>(x, y - loot_height);
-    for (int i = 0; i < 10; ++i)
-        create<obj_XPorb>(x + orbs[i], y - loot_height).Drop::fly_off(i % 5 + 1);
-    const int ladder = world->random.whole(1, 5);
-    for (int i = 0; i < 5 * ladder; ++i) {
+    for (int i = 0; i < std::ssize(orbs); ++i)
+        create<obj_XPorb>(x + orbs[i], y - loot_height).Drop::fly_off(i % ways_of_orbs + 1);
+    const int rows = world->random.whole(1, std::ssize(coins) / coins_in_a_row);
+    for (int i = 0; i < coins_in_a_row * rows; ++i) {
         double start = coins[i];
-        if (ladder >= 4 && i == 5) start = 11;
-        if (ladder >= 4 && i == 10) start = -11;
-        if (ladder == 5 && i == 15) start = 15;
+        if (rows >= 4 && i == 5) start = 11;
+        if (rows >= 4 && i == 10) start = -11;
+        if (rows == 5 && i == 15) start = 15;
         create<obj_silvercoin>(x + start, y - loot_height).fly_off(i + 1);
     }
     drop_food();
