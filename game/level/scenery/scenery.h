@@ -14,7 +14,7 @@ void show_take(Instance&, const Sprite&);
 void draw_share(const Instance&, const Sprite& picture, const Box& of_cell);
 
 // A tile chooses its picture by the sides on which a Neighbour touches it, a bit for each.
-enum TileSide { right_side = 1, upper_side = 2, left_side = 4, lower_side = 8, all_sides = 15 };
+constexpr int right_side = 1, upper_side = 2, left_side = 4, lower_side = 8, all_sides = 15;
 template <class Neighbour> int closed_sides(const Instance& tile) {
     return (tile.touching<Neighbour>(1, 0) ? right_side : 0) |
            (tile.touching<Neighbour>(0, -1) ? upper_side : 0) |
