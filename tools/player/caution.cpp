@@ -6,6 +6,7 @@
 
 constexpr int warning = 12;   // frames before a hit in which she does something about it
 constexpr int a_detour = 20;  // frames of hindrance that it counts for
+constexpr double clear_of_rafts = 32;  // px
 constexpr int longest_hindrance = 5 * second, boldness_lasts = 2 * second;
 constexpr int loses_patience_after = 4 * minute, moods_last = 15 * second;
 
@@ -29,10 +30,10 @@ bool Traveller::holds_back(const obj_player& hero) {
     if (stands && !route.is_for(Route::safety)) {
         const Dangers::Meeting hit_here = visit_.dangers.meeting(hero, {});
         if (hit_here.frame >= warning) {
-            if (!route.is_for(Route::goal) || !stands_still(*hit.with)) return wait_here(hero);
+            if (!route.is_for(Route::goal) || !stands_still(*hit.with)) return wait_here();
         } else if (hit_here.with->yields_to_sword) {
             const int side = side_of(*hit_here.with->what, hero);
-            if (hero.facing == side) return wait_here(hero);
+            if (hero.facing == side) return wait_here();
             turn_aside(Body(hero).step(paths_.terrain(), side), Route::fight);
             return false;
         }
@@ -40,15 +41,24 @@ bool Traveller::holds_back(const obj_player& hero) {
     const std::size_t foreseen = std::min<std::size_t>(way.size(), Dangers::horizon);
     const Point aim = way.empty() ? Point{hero.x, hero.y} : way[foreseen - 1].to;
     std::optional<Tape> out = evasion(hero, paths_.terrain(), visit_.dangers, hit.frame, aim);
-    if (out && stands && out->size() == 1 && out->front().side == 0) return wait_here(hero);
+    if (out && stands && out->size() == 1 && out->front().side == 0) return wait_here();
     if (out) turn_aside(std::move(*out), Route::safety);
     return false;
 }
 
-// Her way to a goal keeps, unless it was timed for rafts.
-bool Traveller::wait_here(const obj_player& hero) {
-    if (hero.first<obj_movingplat>() || !visit_.route.is_for(Route::goal))
-        turn_aside({}, Route::fight);
+// Her way to a goal keeps, unless it was timed for a raft.
+bool Traveller::wait_here() {
+    const Terrain& terrain = paths_.terrain();
+    auto nears_a_lane = [&](const Move& move) {
+        return std::ranges::any_of(terrain.rafts, [&](const Raft& it) {
+            return it.lane().gap(terrain.body_at(move.to)) < clear_of_rafts;
+        });
+    };
+    if (visit_.route.is_for(Route::goal)) {
+        if (std::ranges::none_of(visit_.route.ahead(), nears_a_lane)) return true;
+        visit_.rests_until = game_.world.now + a_detour;
+    }
+    turn_aside({}, Route::fight);
     return true;
 }
 

@@ -50,7 +50,7 @@ private:
 
     // caution.cpp
     bool holds_back(const obj_player&);
-    bool wait_here(const obj_player&);
+    bool wait_here();
     Hands with_caution(const obj_player&, Hands);
     void turn_aside(Tape, Route::Purpose);
     void be_hindered(int frames);
