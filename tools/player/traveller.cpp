@@ -56,7 +56,7 @@ void Traveller::prepare() {
 // likes.
 bool Traveller::sees_to_her_goal(const obj_player& hero) {
     if (!visit_.route.has_ended() || !std::exchange(visit_.arrives, false)) return false;
-    visit_.hindered = 0;
+    visit_.hindered = visit_.bold_until = 0;
     const Instance* goal = game_.world.find(visit_.goal);
     if (goal && is_target(*goal)) {
         take_up(game_, key_to(*goal, visit_.tries[goal->id]));

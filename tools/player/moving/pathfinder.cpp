@@ -6,16 +6,12 @@
 #include "tools/checker/rides.h"
 #include "tools/player/moving/landing.h"
 
-constexpr double arms_length = 80;  // px from the middle of whom she besieges
+constexpr double arms_length = 80, too_near = 44;  // px from the middle of whom she besieges
 
 // Most things lie near, and each jump in the air makes a search ten times as long.
 constexpr struct {
     int jumps, landings;
 } searches[] = {{0, 1}, {1, 3}, {2, 2}, {3, 1}, {2, 1000}, {3, 1000}};
-
-static Point middle_of(const Box& box) {
-    return {(box.left + box.right) / 2, (box.top + box.bottom) / 2};
-}
 
 const Terrain& Pathfinder::terrain() {
     long pieces = 0;
@@ -79,7 +75,8 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
         const Places firm = places & within & ~terrain_->at(y).lane;
         for (std::size_t i = firm._Find_first(); i < firm.size(); i = firm._Find_next(i)) {
             const Point at{static_cast<double>(i) * lattice, static_cast<double>(y)};
-            const double aside = std::abs(at.x - middle_of(goal.box).x);
+            const double aside = std::abs(at.x - goal.besieged_x);
+ if (goal.manner == Goal::besiege && aside < too_near) continue;
             double cost = std::hypot(at.x - hero.x, at.y - hero.y);
             if (goal.manner == Goal::besiege) cost += 4 * std::max(0.0, arms_length - aside);
             if (goal.manner == Goal::anywhere) cost = whims_.real(0, 1);

@@ -5,12 +5,13 @@ struct Goal {
     enum Manner {
         touch,
         stand,    // with her body in the box
-        besiege,  // the same, and rather not in its middle
+        besiege,  // the same, and clear of whom she besieges
         anywhere  // the same, at a place that chance picks
     };
     int id;  // of the instance that she wants
     Box box;
     Manner manner = touch;
+ double besieged_x = 0;
 };
 
 // Finds her ways in the running game, as the room checker does.
