@@ -162,5 +162,6 @@ Goal Skirmish::approach(const obj_player& hero, const Enemy& it, bool has_failed
     const double below = it.is(flyers) ? 1.5 * hop : walks ? -4 : double_hop - 2 * barrel;
     return {it.id,
             {free_to(left), body.bottom - 8, free_to(right), body.bottom + below},
-            has_failed ? Goal::anywhere : Goal::besiege, it.x};
+            has_failed ? Goal::anywhere : Goal::besiege,
+            it.x};
 }

@@ -1,5 +1,6 @@
 #include "tools/player/moving/pathfinder.h"
 
+#include "game/enemies/enemy.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
@@ -8,10 +9,18 @@
 
 constexpr double arms_length = 80, too_near = 44;  // px from the middle of whom she besieges
 
+constexpr int every = 1000;
 // Most things lie near, and each jump in the air makes a search ten times as long.
 constexpr struct {
     int jumps, landings;
-} searches[] = {{0, 1}, {1, 3}, {2, 2}, {3, 1}, {2, 1000}, {3, 1000}};
+} searches[] = {{0, 1}, {1, 3}, {2, 2}, {3, 1}, {2, every}, {3, every}};
+
+static bool is_beside_enemy(const obj_player& hero, Point at) {
+    const Box there = hero.box(at.x - hero.x, at.y - hero.y);
+    bool beside = false;
+    hero.each<Enemy>([&](const Enemy& it) { beside = beside || there.gap(it.box()) < too_near; });
+    return beside;
+}
 
 const Terrain& Pathfinder::terrain() {
     long pieces = 0;
@@ -37,7 +46,7 @@ std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goal
         Reach reach(ground, {jumps}, {Reach::at(from)});
         for (int landed = 0; landed < landings && !reach.done(); ++landed) {
             reach.explore(1);
-            const bool has_seen_all = jumps == abilities_.jumps && reach.done();
+            const bool has_seen_all = landings == every && reach.done();
             for (const Goal& it : goals) {
                 if ((it.manner == Goal::anywhere && !has_seen_all) || !reach.touches(it.box))
                     continue;
@@ -76,10 +85,10 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
         for (std::size_t i = firm._Find_first(); i < firm.size(); i = firm._Find_next(i)) {
             const Point at{static_cast<double>(i) * lattice, static_cast<double>(y)};
             const double aside = std::abs(at.x - goal.besieged_x);
- if (goal.manner == Goal::besiege && aside < too_near) continue;
+            if (goal.manner == Goal::besiege && aside < too_near) continue;
             double cost = std::hypot(at.x - hero.x, at.y - hero.y);
             if (goal.manner == Goal::besiege) cost += 4 * std::max(0.0, arms_length - aside);
-            if (goal.manner == Goal::anywhere) cost = whims_.real(0, 1);
+            if (goal.manner == Goal::anywhere) cost = whims_.real(0, 1) + is_beside_enemy(hero, at);
             if (cost < least) least = cost, best = at;
         }
     }

@@ -11,7 +11,7 @@ struct Goal {
     int id;  // of the instance that she wants
     Box box;
     Manner manner = touch;
- double besieged_x = 0;
+    double besieged_x = 0;
 };
 
 // Finds her ways in the running game, as the room checker does.
