@@ -42,7 +42,8 @@ void Traveller::choose_way(const obj_player& hero) {
         set_out(hero, needed, for_needs))
         return;
     if (!needed.empty() && set_out(hero, targets<Gate>(), for_a_target)) return;
-    if (set_out(hero, targets<obj_septictank>(), for_a_target)) return;
+    if (is_tank_fight(game_.world) && set_out(hero, targets<obj_septictank>(), for_a_target))
+        return;
     if (!is_in_his_chapter()) {
         entry.searched = true;
         for (const Goal& it : needed)

@@ -1,8 +1,8 @@
 #include "tools/player/fighting/skirmish.h"
 
-#include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/scenery/solids.h"
 #include "tools/player/fighting/sword.h"
+#include "tools/player/fighting/targets.h"
 #include "tools/player/moving/landing.h"
 
 namespace {
@@ -76,7 +76,7 @@ Skirmish::Effort Skirmish::effort_at(const Enemy& it) const {
 
 // Turrets that guard tanks are tough, and go with the last tank.
 bool Skirmish::is_given_up(const Enemy& it) const {
-    return it.hp <= 0 || it.first<obj_septictank>() || effort_at(it).in_vain > patience;
+    return it.hp <= 0 || is_tank_fight(*it.world) || effort_at(it).in_vain > patience;
 }
 
 const Enemy* Skirmish::opponent(const obj_player& hero, int came_for) const {

@@ -3,6 +3,7 @@
 #include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
+#include "tools/checker/roads.h"
 #include "tools/player/moving/landing.h"
 
 // Where she looks for a place, from the target's edges.
@@ -15,6 +16,10 @@ Weapon key_to(const Instance& target, int tries) {
     if (dynamic_cast<const obj_gate1*>(&target)) return bomb;
     if (dynamic_cast<const obj_gate3*>(&target)) return laser;
     return tries % 3 == 2 && weapons[bladegun].owned == 1 ? bladegun : flamethrower;
+}
+
+bool is_tank_fight(const World& world) {
+    return is_arena(here(world)) && world.first<obj_septictank>();
 }
 
 bool is_target(const Instance& it) { return queries::Type<AnyOf<Gate, obj_septictank>>::finds(it); }
