@@ -1,5 +1,6 @@
 #include "game/hud/touch_buttons.h"
 #include "game/level/effects/effects.h"
+#include "game/level/rooms/obj_warpanywhere.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
@@ -91,6 +92,8 @@ void obj_player::be_knocked_back() {
     if (state.roomstart == 1 || held || !has_controls_) return;
     if (invulnerable && !touching<Solid>(hsp, 0)) hsp = -knock_back;
     if (invulnerable2 && !touching<Solid>(hsp, 0)) hsp = knock_back;
+    // Nobody is thrown out of a room.
+    if ((invulnerable || invulnerable2) && touching<obj_warpanywhere>(hsp, 0)) hsp = 0;
 }
 
 void obj_player::stop_at_walls() {

@@ -348,6 +348,20 @@ TEST(Doors, LeadToTheirLandingAndShowTheZonesName) {
     }
 }
 
+TEST(Doors, DoNotTakeWhomABlowThrowsAtThem) {
+    Scene scene;
+    scene.lay_floor();
+    auto& hero = scene.hero(500);
+    scene.run(12);
+    scene.create<obj_warpanywhere>(436, hero.y).warproom = rm_level2;
+    ASSERT_TRUE(hero.take_hit({.from = 510}));
+    scene.run(20);
+    EXPECT_LT(hero.x, 470);
+    EXPECT_NE(here(scene), rm_level2);
+    scene.hold(Key::left, 3);
+    EXPECT_EQ(here(scene), rm_level2);
+}
+
 TEST(FirstVisit, LooksAroundUntilThePlayerWantsToPlay) {
     Scene scene;
     scene.hero(100);

@@ -7,7 +7,8 @@
 
 static const Named<obj_warpanywhere> named{"obj_warpanywhere"};
 
-static constexpr Sprite doorway{"doorway", "", 1, {16, 32}, {8, 0}, {-8, 0, 8, 32}};
+// Wide enough for who has jumped over the door and stands between it and the wall.
+static constexpr Sprite doorway{"doorway", "", 1, {24, 32}, {12, 0}, {-12, 0, 12, 32}};
 
 obj_warpanywhere::obj_warpanywhere() {
     sprite = &spr_door;
