@@ -1,6 +1,7 @@
 #include "game/hud/touch_buttons.h"
 
 #include "game/depths.h"
+#include "game/enemies/bosses/boss.h"
 #include "game/enemies/shots/enemy_shot.h"
 #include "game/player/contact.h"
 #include "game/player/obj_player.h"
@@ -59,7 +60,8 @@ void TouchButton::draw() {
     x = view.x + place().x;
     y = view.y + place().y;
     frame = 2 * form + is_held();
-    bool in_the_way = false;
+    const auto* boss = first<Boss>();
+    bool in_the_way = boss && hides(boss->health_bar());
     each_touching<AnyOf<obj_player, HurtsOnTouch, EnemyShot>>(
         [&](const Instance& it) { in_the_way = in_the_way || hides(it.box()); });
     alpha += std::clamp((in_the_way ? over_somebody : 1) - alpha, -fading, fading);

@@ -6,16 +6,20 @@
 #include "game/heading.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/drops.h"
+#include "game/level/rooms/obj_viewhold.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/achievements.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
+#include "sprites/hud.h"
 #include "sprites/menus.h"
 
 #include <utility>
 
 constexpr int gems_of_first_win = 10;
 constexpr int coins_in_a_row = 5, ways_of_orbs = 5;  // of its loot
+constexpr double heart_beside = 4;
+constexpr double gleam = 0.35, shade = 0.3;  // alphas that round the health bar
 
 namespace {
 struct obj_bosspuffwithgems : Effect {
@@ -124,6 +128,7 @@ void Boss::open_arena() {
         if (!at<obj_platform>({place.x + 1, place.y + 1})) create<obj_platform>(place.x, place.y);
     // A plank chooses its picture by its neighbours, so all must be there first.
     each<obj_platform>([](obj_platform& it) { it.room_started(); });
+    remove_all<obj_viewhold>();  // it framed the fight, and would hide the way on
     fight.back.open(*world, in_plus_arena());
     fight.on.open(*world, in_plus_arena());
 }
@@ -133,11 +138,22 @@ void Boss::draw() {
     Enemy::draw();
 }
 
+Box Boss::health_bar() const {
+    const Box bar = fight.health_bar.moved(x, y);
+    return {std::min(bar.left, bar.right), bar.top, std::max(bar.left, bar.right), bar.bottom};
+}
+
 // In front of the scenery and behind everybody, the boss too.
 void Boss::draw_health_bar() {
     const double own_depth = std::exchange(depth, depths::character);
     const Box bar = fight.health_bar.moved(x, y);
     draw_bar({bar.left, bar.top}, {bar.right, bar.bottom}, hp / max_hp * 100, {black, red, green});
+    const Box all = health_bar();
+    draw_box({all.left, all.top + 1, all.right, all.top + 4}, white, gleam);
+    draw_box({all.left, all.bottom - 2, all.right, all.bottom}, black, shade);
+    // A heart at the end toward which it empties says what it measures.
+    const double outside = bar.left < bar.right ? -heart_beside : heart_beside;
+    draw_sprite(spr_health, 0, {bar.left + outside, (bar.top + bar.bottom) / 2});
     depth = own_depth;
 }
 

@@ -36,6 +36,7 @@ struct Boss : Enemy {
     virtual void plate_ended() {}  // the fight begins
     // What the view leans toward; nothing while the boss is meant to be out of sight.
     virtual std::optional<Box> to_be_seen() const { return box(); }
+    Box health_bar() const;
 
     void created() override;
     void room_started() override {}
