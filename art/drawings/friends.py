@@ -172,11 +172,16 @@ def mother(count=12, **pose):
     return frames
 
 
+COILS = (-12.5, 2), (-18, -2), (-23.5, 1)  # height and tilt
+
+
 def captives(count=8):
-    """Both side by side, hands bound."""
+    """Face to face in a rope that asks to be cut."""
     bound = dict(near_hand=(3, -16), far_hand=(5, -15))
     pairs = zip(father(count, **bound), mother(count, **bound))
-    return [moved(man, -16) + moved(mirrored(woman), 16) for man, woman in pairs]
+    rope = [Volume(('rope_coil', at(0, y, tilt)), bevel=2) for y, tilt in COILS]
+    rope.append(Volume(('rope_knot', at(0, -19)), bevel=2))
+    return [moved(man, -16) + moved(mirrored(woman), 16) + rope for man, woman in pairs]
 
 
 def moved(frame, x):
