@@ -97,10 +97,8 @@ void shatter(Instance& thing, Point around, Point corner) {
     thing.remove();
 }
 
-void shatter(Decoration& it) {
-    const Point size = it.sprite->size;
-    shatter(it, {middle - piece / 2, middle}, {(size.x - piece) / 2, (size.y - piece) / 2});
-}
+// A corner has an outline and looks like a shard; from the middle it would be a square tile.
+void shatter(Decoration& it) { shatter(it, {middle - piece / 2, middle}, {1, 1}); }
 
 }  // namespace
 
