@@ -8,8 +8,8 @@ struct obj_player;
 
 bool is_bear_room(RoomNumber);  // whoever enters it is the bear
 
-// Three times the story leaves her at a door and follows him for some rooms. Room files hold the
-// plain door from one level to the next; it leads to him until she has been to that next one.
+// Three times the story leaves Wren at a door and follows Vodo for some rooms. Room files hold the
+// plain door from one level to the next; it leads to Vodo until Wren has been to the next.
 struct Interlude {
     RoomNumber after, first, last, before;
 };
@@ -18,12 +18,12 @@ constexpr Interlude interludes[] = {{rm_level21, rm_vodo1, rm_vodo2, rm_level22}
                                     {rm_level75, rm_vodo5, rm_vodo7, rm_level76}};
 const Interlude* interlude_due(RoomNumber from, RoomNumber to);  // null at any other door
 
-// His own chapter: the find in this room strikes her down, and he sets out from its cellar.
+// Her own chapter: the find in this room strikes Wren down, and Vodo sets out from its cellar.
 constexpr RoomNumber bear_chapter_room = rm_level93;
 constexpr Point bear_sets_out{80, 1120};
-constexpr Point wren_falls{770, 320}, wren_waits{778, 320};  // the second when he comes back
+constexpr Point wren_falls{770, 320}, wren_waits{778, 320};  // the second when Vodo comes back
 
-// Opens the chapter: the view rests on her, then sinks to him.
+// Opens the chapter: the view rests on Wren, then sinks to Vodo.
 struct obj_beratransition : KeepsRoomAwake {
     void created() override;
     void alarm(int which) override;
@@ -33,7 +33,7 @@ private:
     bool moving = false;
 };
 
-// She lies there until he touches her.
+// She lies there until Vodo touches her.
 struct obj_stunnedwren : Instance {
     obj_stunnedwren();
     void come_round(obj_player&);

@@ -111,7 +111,7 @@ void obj_player::step() {
 
 void obj_player::swing() {
     if (state.beramode == 1) {
-        create<obj_berahitbox>(x, y);  // as often as he likes
+        create<obj_berahitbox>(x, y);  // as often as she likes
     } else {
         if (state.swing != 1) return;
         state.swing = 0;

@@ -95,7 +95,7 @@ void obj_player::decide_bear_mode() {
     auto borders = [room](const Interlude& it) { return it.after == room || it.before == room; };
     if (std::ranges::any_of(interludes, borders))
         leave_bear_mode();
-    else if (!within(room, rm_level90, bear_chapter_room))  // those let him stay
+    else if (!within(room, rm_level90, bear_chapter_room))  // those let her stay
         state.beramode = is_bear_room(room);
     if (room == bear_chapter_room && state.beramode == 1)
         create<obj_stunnedwren>(wren_waits.x, wren_waits.y);

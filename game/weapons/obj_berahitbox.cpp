@@ -11,7 +11,7 @@ constexpr double size = 2;
 constexpr double ahead = 30, below = 18;
 constexpr double number_ahead = 5;
 constexpr double damage = 1, damage_to_claw = 10;
-constexpr double bonus_by_tier[] = {0, 2, 3, 4};  // her sword sharpens his claws
+constexpr double bonus_by_tier[] = {0, 2, 3, 4};  // a better sword sharpens the claws
 
 constexpr Targets targets{.spared = prototypes};
 constexpr Foes no_bonus{Foe::boss7claw, Foe::smallcarl, Foe::finalboss3};

@@ -3,7 +3,7 @@
 
 struct Enemy;
 
-// The bear's swipe. It stays before him and, unlike the sword, hurts in every frame of its life.
+// The bear's swipe. It stays before her and, unlike the sword, hurts in every frame of its life.
 struct obj_berahitbox : Instance {
     obj_berahitbox();
     void created() override;

@@ -243,7 +243,7 @@ TEST_F(RoomCheck, ProvesTheBearsChapter) {
         {rm_level93, {tunnel, cellar}, things, ""},
         {rm_level93, {tunnel}, things, "the cellar has no floor"},
         {rm_level93, {tunnel, cellar, {'.', 8, 1, 1, 22}}, things, "must be sealed off"},
-        {rm_level93, {tunnel, cellar, {'#', 15, -6, 1, 7}}, things, "do not get him to Wren"},
+        {rm_level93, {tunnel, cellar, {'#', 15, -6, 1, 7}}, things, "do not get her to Wren"},
         {rm_level93, {}, "obj_findpowerup 640,%", "the find must stand at 770,320"},
     });
 }

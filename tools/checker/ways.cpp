@@ -142,7 +142,7 @@ void check_bear_chapter(Examination& exam, const Routes& wrens) {
     const auto start = terrain.floor_below(*exam.file.start, static_cast<int>(cell_size)),
                cellar = terrain.floor_below(bear_sets_out, static_cast<int>(2 * cell_size));
     if (start && !Routes(exam, bear, *start).touches(terrain.body_at(wren_waits)))
-        exam.fault(told("the bear's 2 jumps do not get him to Wren", wren_waits));
+        exam.fault(told("the bear's 2 jumps do not get her to Wren", wren_waits));
     if (!cellar) return exam.fault(told("the cellar has no floor", bear_sets_out));
     if (!exam.cellar_door) return;
 

@@ -19,7 +19,7 @@ void warp_to(World& world, int checkpoint) {
     if (!go_to_room(world, state.regular == 1 ? room : plus_copy(room))) return;
     state.warpfrommap = 1;
     state.allowtransition = 0;
-    state.beramode = 0;  // one checkpoint lies in the bear's chapter, and would let him stay
+    state.beramode = 0;  // one checkpoint lies in the bear's chapter, and would let her stay
     const auto& hero = world.create<obj_player>(state.startx, state.starty);
     hero.wake_all<obj_music>();  // it ends this room's track and goes along
     world.create<Passage>(0, 0);

@@ -9,7 +9,7 @@ int choose_prize(Random&);
 // Breaks the decoration that an attack touches, if it is one that breaks.
 void smash_decoration(const Instance& attack, int choice);
 
-// The same for the bear, who breaks all that he touches at once and finds other things in them.
+// The same for the bear, who breaks all that she touches at once and finds other things in them.
 void claw_decorations(const Instance& swipe, int choice);
 
 // Breaks the tanks that an arrow touches, which nothing else can. Tells whether there were any.

@@ -11,7 +11,7 @@ constexpr double barrel = 20;                  // px below her origin
 constexpr double range = 210, blade = 20;      // px between their boxes
 constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
 constexpr double time_to_parry = 72;           // px between their boxes
-constexpr double bears_range = 120;            // from where he goes for somebody
+constexpr double bears_range = 120;            // from where she goes for somebody
 constexpr int patience = 360, suspicion = 60;  // frames without an effect
 constexpr int hops_in_passing = 4;             // then she looks for a better place
 constexpr int longest_hop = 60;                // frames
