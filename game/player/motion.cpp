@@ -1,6 +1,6 @@
 #include "game/hud/touch_buttons.h"
-#include "game/level/effects/effects.h"
 #include "game/level/doors/obj_warpanywhere.h"
+#include "game/level/effects/effects.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
