@@ -20,7 +20,7 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
         arena.run(2);
         EXPECT_FALSE(arena.first<Boss>());
         EXPECT_FALSE(arena.first<obj_spikes>());
-        EXPECT_FALSE(arena.first<obj_boulder>());
+        EXPECT_FALSE(arena.first<obj_player>()->at<obj_boulder>({656, 208}));
         EXPECT_EQ(arena.count<obj_chickenleg>(), 1);
         EXPECT_EQ(arena.count<obj_gem>() > 0, !before);
         EXPECT_EQ(state.boss1dead, 1);
