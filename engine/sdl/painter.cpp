@@ -218,7 +218,10 @@ void Painter::load_missing(const Display& display) {
         const auto [entry, is_new] = pictures_.try_emplace(wanted(it));
         entry->second.last_seen = paintings_;
         if (!is_new) continue;
-        if (ahead_ && entry->first.white) {
+        // A white copy can wait only where the coloured one stands in, or the figure would vanish.
+        Wanted coloured = entry->first;
+        coloured.white = false;
+        if (ahead_ && entry->first.white && pictures_.contains(coloured)) {
             ahead_->ask_for(entry->first);
             continue;
         }

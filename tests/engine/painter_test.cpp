@@ -227,6 +227,15 @@ TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
         it.draw_silhouette(green);
     });
     EXPECT_EQ(testing::internal::GetCapturedStderr().find("spr_wolfattack"), std::string::npos);
+
+    // Who flashes before having been seen has no colours to show meanwhile, and cannot wait.
+    Painter newcomer(counting);
+    newcomer.read_ahead();
+    counting.textures = 0;
+    easel.show = [](Easel& it) { it.draw_silhouette(green); };
+    world.run_frame();
+    newcomer.paint(world);
+    EXPECT_EQ(counting.textures, 1);
 }
 
 }  // namespace
