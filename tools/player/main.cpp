@@ -24,7 +24,7 @@ It plays through keys and touches alone. The hearts that enemies take are counte
 unless she has entered every room and seen every scene.
 )";
 
-constexpr int portrait_at = 3 * second;
+constexpr int portrait_at = 3 * second;  // or once no menu or scene covers the room
 
 struct Options {
     std::string mode;
@@ -65,8 +65,14 @@ Journey::Outcome play(const Options& options, Logbook& log) {
         write_png(options.pictures / (name + ".png"), camera->take(journey.world()));
     };
     journey.stay_ended = [&](const Stay& it) { tell_of_stay(it, log); };
+    bool is_portrayed = false;
     journey.frame_ended = [&](const Stay& it) {
-        if (it.frames == portrait_at) take_picture(room_name(it.room));
+        const auto* hero = journey.world().first<obj_player>();
+        const bool shows_room = hero && (hero->has_controls() || is_ending(it.room));
+        if (it.frames < portrait_at)
+            is_portrayed = false;
+        else if (shows_room && !std::exchange(is_portrayed, true))
+            take_picture(room_name(it.room));
     };
     const Journey::Outcome outcome = journey.play();
     if (outcome == Journey::stuck) take_picture("stuck");
