@@ -119,7 +119,8 @@ struct Painter::Ahead {
     }
     void read(const std::stop_token& end) {
         std::unique_lock hold(lock);
-        while (called.wait(hold, end, [this] { return !wanted.empty(); })) {
+        while (called.wait(hold, end, [this] { return !wanted.empty(); }) &&
+               !end.stop_requested()) {
             const Wanted it = wanted.front();
             wanted.pop_front();
             hold.unlock();
@@ -217,14 +218,17 @@ void Painter::load_missing(const Display& display) {
         if (!it.sprite && !it.font) continue;
         const auto [entry, is_new] = pictures_.try_emplace(wanted(it));
         entry->second.last_seen = paintings_;
-        if (!is_new) continue;
-        // A white copy can wait only where the coloured one stands in, or the figure would vanish.
+        if (entry->second.texture) continue;
+        // A white copy can wait only while the coloured one stands in, or the figure would vanish.
         Wanted coloured = entry->first;
         coloured.white = false;
-        if (ahead_ && entry->first.white && pictures_.contains(coloured)) {
-            ahead_->ask_for(entry->first);
+        const auto stand_in = pictures_.find(coloured);
+        if (ahead_ && entry->first.white && stand_in != pictures_.end()) {
+            stand_in->second.last_seen = paintings_;
+            if (is_new) ahead_->ask_for(entry->first);
             continue;
         }
+        if (!is_new) continue;
         missing.push_back(entry->first);
         if (ahead_ && it.sprite) ask_for_relatives(*it.sprite);
     }

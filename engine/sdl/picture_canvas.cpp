@@ -95,6 +95,7 @@ void PictureCanvas::paint(const Texture& texture, const Patch& it) {
         double first = 0, last = static_cast<double>(picture.width);
         clip(s, across, first, last);
         clip(t, downward, first, last);
+        if (first >= last) continue;  // far beside the canvas, what follows would not fit an int
         const int x = static_cast<int>(std::ceil(first)), stop = static_cast<int>(std::ceil(last));
         int u = static_cast<int>((it.source.left + (s + across * x) * width - .5) * 65536),
             v = static_cast<int>((it.source.top + (t + downward * x) * height - .5) * 65536);

@@ -164,17 +164,21 @@ TEST(Pictures, ThatClaimAHugeSizeAreRefused) {
     std::filesystem::remove(file);
 }
 
+struct Greedy : PictureCanvas {  // every picture takes 64 MB
+    using PictureCanvas::PictureCanvas;
+    int read = 0, painted = 0;
+    std::unique_ptr<Texture> make_texture(Pixels) override {
+        ++read;
+        return std::make_unique<Texture>(4096, 4096);
+    }
+    void paint(const Texture&, const Patch& it) override {
+        painted += it.source.right > it.source.left;  // not the black bars
+    }
+};
+
 TEST_F(PainterTest, LetsGoOfWhatWasNotSeenForLongestWhenMemoryGetsShort) {
     write_flag();
-    struct Greedy : PictureCanvas {  // every picture takes 64 MB
-        using PictureCanvas::PictureCanvas;
-        int read = 0;
-        std::unique_ptr<Texture> make_texture(Pixels) override {
-            ++read;
-            return std::make_unique<Texture>(4096, 4096);
-        }
-        void paint(const Texture&, const Patch&) override {}
-    } greedy{16, 8};
+    Greedy greedy{16, 8};
     Painter thrifty{greedy};
     const Sprite a = flag, b = flag, c = flag;
     const struct {
@@ -192,6 +196,29 @@ TEST_F(PainterTest, LetsGoOfWhatWasNotSeenForLongestWhenMemoryGetsShort) {
         thrifty.paint(world);
         EXPECT_EQ(greedy.read, it.read) << &it - paintings;
     }
+}
+
+TEST_F(PainterTest, KeepsTheColoursThatStandInForAWhiteCopy) {
+    write_flag();
+    Greedy greedy{16, 8};
+    Painter thrifty{greedy};
+    thrifty.read_ahead();
+    const Sprite other = flag;
+    easel.sprite = &flag;
+    world.room.name = "first";
+    easel.show = [](Easel& it) { it.draw_self(); };
+    world.run_frame();
+    thrifty.paint(world);
+
+    world.room.name = "second";
+    easel.show = [&](Easel& it) {
+        it.draw_silhouette(green);
+        it.draw_sprite(other, 0, {0, 0});
+    };
+    greedy.painted = 0;
+    world.run_frame();
+    thrifty.paint(world);
+    EXPECT_EQ(greedy.painted, 2);
 }
 
 TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
