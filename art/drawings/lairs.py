@@ -82,6 +82,7 @@ def save(name, pictures, **how):
 if __name__ == '__main__':
     save('spr_slimepuddle', [puddle(k) for k in range(DRIPS)], speed=.4)
     # The spider turns well before its box ends, which therefore reaches into ground and burrow.
-    save('spr_greatweb', [web()], outline=False, box=(-WEB_WIDE, -WEB_HIGH - 96, WEB_WIDE, WEB_HIGH + 64),
+    # As it is, he stays level with the planks and off their outer ends.
+    save('spr_greatweb', [web()], outline=False, box=(16 - WEB_WIDE, -WEB_HIGH - 96, WEB_WIDE - 16, WEB_HIGH + 40),
          area=(-WEB_WIDE, -WEB_HIGH, 2 * WEB_WIDE, 2 * WEB_HIGH))
     save('spr_eyrie', [nest()], box=(-36, -20, 36, 0))

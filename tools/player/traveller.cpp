@@ -88,14 +88,13 @@ Hands Traveller::decide(const obj_player& hero) {
     return waits ? hands : route.follow(hands);
 }
 
-// The blob, his minions and the spider's brood are best fought as anybody else. The tactics for the
-// old wolf and the last four keep her out of harm by themselves.
+// The spider's brood is best fought as anybody else. The tactics for the old wolf and the last four
+// keep her out of harm by themselves.
 std::optional<Hands> Traveller::fight_boss(const obj_player& hero) {
     const RoomNumber arena = regular_twin(room());
-    if ((arena == rm_boss2 || (arena == rm_boss3 && hero.first<Spider>())) && !is_bold())
-        return std::nullopt;
+    if (arena == rm_boss3 && hero.first<Spider>() && !is_bold()) return std::nullopt;
     const Hands hands = visit_.boss_tactic(hero);
-    if ((arena == rm_boss3 || arena == rm_boss4) && !hero.held && !is_bold())
+    if ((arena == rm_boss2 || arena == rm_boss3 || arena == rm_boss4) && !hero.held && !is_bold())
         return with_caution(hero, hands);
     drop_way();
     return hands;

@@ -2,6 +2,7 @@
 #include "game/enemies/bosses/obj_boss7claw.h"
 #include "game/enemies/bosses/shots/obj_finalbosslaser.h"
 #include "game/enemies/bosses/shots/obj_finalbossprojectile.h"
+#include "game/enemies/creatures/small_blob.h"
 #include "game/enemies/creatures/spider.h"
 #include "sprites/bosses.h"
 #include "tools/player/fighting/fighter.h"
@@ -11,7 +12,7 @@ namespace {
 // She walks to a place, faces one way and keeps firing, and strikes at whatever comes near.
 Hands hold_post(const obj_player& hero, double x, int side, bool hops, double parry_reach) {
     Hands hands{.shoot = true};
-    if (std::abs(x - hero.x) > 4)
+    if (std::abs(x - hero.x) > (hero.facing == side ? 8 : 4))  // turning round takes a step
         hands.side = x < hero.x ? left : right;
     else if (hero.facing != side)
         hands.side = side;
@@ -22,13 +23,22 @@ Hands hold_post(const obj_player& hero, double x, int side, bool hops, double pa
     return hands;
 }
 
-// Beside his slab, hopping to get her gun above it.
+// From the ledge at first. Then she clears her half of minions, and hops beside his slab to get her
+// gun above it.
 Hands fight_blob(const obj_player& hero) {
+    constexpr double ledge = 208, beside_slab = 380, slab = 480;
+    constexpr Box on_a_plank{330, 0, 630, 330};
     const Boss& blob = *hero.first<Boss>();
-    return hold_post(hero, blob.x == 352 ? 208 : 356, right, 360 < blob.y && blob.y < 400, 60);
+    if (blob.x < slab || on_a_plank.contains({hero.x, hero.y}))
+        return hold_post(hero, ledge, right, false, 60);
+    const Enemy* minion = hero.nearest<SmallBlob>();
+    if (minion && minion->x < hero.x)
+        return hold_post(hero, beside_slab, left, minion->box().bottom < hero.y + 20, 60);
+    return hold_post(hero, beside_slab, right, true, 60);
 }
 
-// From the web's end, and at his brood from further than it leaps.
+// From a plank while he crawls, from the web's end while he attacks, and at his brood from further
+// than it leaps.
 Hands fight_spider(const obj_player& hero) {
     const Boss& boss = *hero.first<Boss>();
     const Enemy* brood = hero.nearest<Spider>();
@@ -37,16 +47,24 @@ Hands fight_spider(const obj_player& hero) {
         const bool follows = std::abs(brood->x - hero.x) > 240 || hero.y > 420;
         return hold_post(hero, hero.y < 400 ? 190 : follows ? brood->x : hero.x, side, false, 60);
     }
+    constexpr double plank = 328, beside_it = 300, on_top = 320, web_end = 248, roof = 256;
     const bool attacks =
         boss.sprite == &spr_boss3burrow || boss.sprite == &spr_boss3idle || boss.animation == 0;
-    return hold_post(hero, attacks ? 248 : 280, side, !attacks && hero.y > 400 && boss.y < 400, 60);
+    if (attacks || boss.y < roof) return hold_post(hero, web_end, side, false, 60);
+    const bool up = hero.y <= on_top;
+    Hands hands = hold_post(hero, up ? plank : beside_it, side, false, 60);
+    hands.jump = !up && hero.vsp >= 0 && hero.world->now % 2 == 0;
+    return hands;
 }
 
-// On the cairn she sends his fire back, and she runs from his dive.
+// On the cairn she sends his fire back. She sits out his sweeps under the eave, and runs from his
+// dive.
 Hands fight_eagle(const obj_player& hero) {
     const Boss& eagle = *hero.first<Boss>();
     const double cairn = here(*hero.world) == rm_boss4 ? 236 : 204;
+    constexpr double eave = 144, aloft = 380, sweeps_above = 400;  // the last in hit points
     double post = cairn;
+    if (eagle.sprite == &spr_eaglefly && eagle.y < aloft && eagle.hp > sweeps_above) post = eave;
     if (eagle.sprite == &spr_eagledive) post = eagle.x > 200 ? 140 : 340;
     return hold_post(hero, post, right, false, 30);
 }
@@ -115,6 +133,7 @@ Hands fight_hovership(const obj_player& hero) {
 // Holds the right pulpit, swings at what flies at her, and fires from leaps while nothing does.
 Hands duellist(const obj_player& hero) {
     constexpr double pulpit = 532, beside_it = 496, on_top = 320, gallery = 384, far = 400;
+    constexpr double too_near = 130;  // to leap: she could not parry his ring of bolts
     const Boss& boss = *hero.first<Boss>();
     const double bolt = hero.gap<obj_finalbosslaser>();
     double seeker = far;
@@ -126,7 +145,7 @@ Hands duellist(const obj_player& hero) {
     const double way = (up ? pulpit : beside_it) - hero.x;
     const bool there = std::abs(way) <= (up ? 12 : 4);
     const bool calm =
-        std::min(seeker, bolt) >= far && boss.hspeed == 0 && std::abs(boss.x - hero.x) > 100;
+        std::min(seeker, bolt) >= far && boss.hspeed == 0 && std::abs(boss.x - hero.x) > too_near;
 
     Hands hands{.shoot = true};
     if (hero.facing != side) hands.side = side;
