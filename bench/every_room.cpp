@@ -1,14 +1,12 @@
 // All rooms, one after the other: the time from the last frame of each to the first picture of the
 // next, with warm files, and the most memory that the game holds when all of each has been painted.
+#include "bench/peak_memory.h"
 #include "engine/sdl/painter.h"
 #include "engine/sdl/picture_canvas.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "tools/passing_folder.h"
-
-#include <benchmark/benchmark.h>
-#include <sys/resource.h>
 
 #include <chrono>
 
@@ -54,8 +52,6 @@ static void every_room(benchmark::State& bench) {
     bench.counters["slowest_ms"] = *slowest;
     std::ranges::sort(times);
     bench.counters["median_ms"] = times[times.size() / 2];
-    rusage used{};
-    getrusage(RUSAGE_SELF, &used);
-    bench.counters["peak_MB"] = static_cast<double>(used.ru_maxrss) / 1024;
+    count_peak_memory(bench);
 }
 BENCHMARK(every_room)->Unit(benchmark::kSecond)->UseRealTime()->Iterations(3);

@@ -22,6 +22,17 @@ struct Strip {
     int left, width;
 };
 
+// Most strips can stay as they are, which saves a copy of up to 30 MB: their frames meet in clear
+// margins.
+bool lie_apart(const Pixels& strip, const std::vector<Strip>& frames) {
+    for (int y = 0; y < strip.height; ++y)
+        for (const Strip& it : frames)
+            for (const int edge : {it.left, it.left + it.width})
+                if (0 < edge && edge < strip.width && strip.row(y)[edge - 1] != strip.row(y)[edge])
+                    return false;
+    return true;
+}
+
 // Sets the frames of a strip apart, in rows that no texture is too narrow for. Round each frame its
 // outermost pixels are repeated: filtering takes in half a neighbour, and tiles would show seams.
 Pixels set_apart(const Pixels& strip, const std::vector<Strip>& frames, int widest,
@@ -69,20 +80,14 @@ Painter::Wanted Painter::wanted(const Drawing& it) {
     return {it.sprite, it.font, it.what == Drawing::silhouette, large};
 }
 
-// Pictures come and go with the rooms. Their memory stays with the game: to get fresh pages from
-// the system takes longer than to decode what is put there.
+// Pictures come and go with the rooms. The memory of small ones stays with the game: to get fresh
+// pages from the system takes longer than to decode what is put there. Large ones return theirs, or
+// they would leave holes that others don't fit.
 static void keep_memory() {
 #ifdef __GLIBC__
     mallopt(M_ARENA_MAX, 1);
-    mallopt(M_MMAP_THRESHOLD, 64 << 20);
+    mallopt(M_MMAP_THRESHOLD, 2 << 20);
     mallopt(M_TRIM_THRESHOLD, 256 << 20);
-#endif
-}
-
-// Unless there is too much of it: large pictures leave holes that others don't fit.
-static void return_spare_memory() {
-#ifdef __GLIBC__
-    malloc_trim(0);
 #endif
 }
 
@@ -174,8 +179,9 @@ Painter::Loaded Painter::load(const Wanted& wanted, int widest) {
                               static_cast<int>(letter.width * it.picture.density)});
     }
     it.picture.height = strip->height / it.picture.density;
-    if (frames.size() == 1) {
-        it.picture.cells = {{}};
+    if (strip->width <= widest && lie_apart(*strip, frames)) {
+        for (const Strip& frame : frames)
+            it.picture.cells.push_back({static_cast<double>(frame.left), 0});
         it.pixels = std::move(strip);
     } else {
         it.pixels = set_apart(*strip, frames, widest, it.picture.cells);
@@ -188,15 +194,13 @@ std::size_t Painter::Picture::bytes() const {
 }
 
 void Painter::let_go_of_the_oldest() {
-    const std::size_t before = bytes_;
     while (bytes_ > plenty) {
         const auto oldest = std::ranges::min_element(
             pictures_, {}, [](const auto& it) { return it.second.last_seen; });
-        if (oldest->second.last_seen >= (bytes_ > too_much ? paintings_ : room_since_)) break;
+        if (oldest->second.last_seen >= (bytes_ > too_much ? paintings_ : room_since_)) return;
         bytes_ -= oldest->second.bytes();
         pictures_.erase(oldest);
     }
-    if (before > too_much && bytes_ < before) return_spare_memory();
 }
 
 void Painter::take(const Wanted& wanted, Loaded loaded) {

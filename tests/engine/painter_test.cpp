@@ -78,6 +78,7 @@ TEST_F(PainterTest, ShowsPicturesAsTheirLookSays) {
         {"upper right", 0, {2, 2}, {}, {5, 3}, blue},
         {"lower right", 0, {2, 2}, {}, {5, 5}, yellow},
         {"beside it", 0, {2, 2}, {}, {6.2, 3}, black},
+        {"up to where the next frame begins", 0, {2, 2}, {}, {5.9, 5}, yellow},
         {"the other frame, up to its edge", 1, {2, 2}, {}, {5.9, 5.9}, red},
         {"mirrored", 0, {6, 2}, {.xscale = -1}, {3, 3}, blue},
         {"twice as large", 0, {2, 2}, {.xscale = 2, .yscale = 2}, {8, 8}, yellow},

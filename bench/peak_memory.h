@@ -1,0 +1,10 @@
+#pragma once
+#include <benchmark/benchmark.h>
+#include <sys/resource.h>
+
+// Of the whole program so far, so a bench that tells it is best run alone.
+inline void count_peak_memory(benchmark::State& bench) {
+    rusage used{};
+    getrusage(RUSAGE_SELF, &used);
+    bench.counters["peak_MB"] = static_cast<double>(used.ru_maxrss) / 1024;
+}
