@@ -80,7 +80,7 @@ def save(name, pictures, **how):
 
 
 if __name__ == '__main__':
-    save('spr_slimepuddle', [puddle(k) for k in range(DRIPS)], speed=.4)
+    save('spr_slimepuddle', [puddle(k) for k in range(DRIPS)], speed=.4, density=3)
     # The spider turns well before its box ends, which therefore reaches into ground and burrow.
     # As it is, he stays level with the planks and off their outer ends.
     save('spr_greatweb', [web()], outline=False, box=(16 - WEB_WIDE, -WEB_HIGH - 96, WEB_WIDE - 16, WEB_HIGH + 40),
