@@ -1,142 +1,16 @@
 #include "engine/sdl/painter.h"
 
-#include "engine/log.h"
-
-#include <atomic>
-#include <condition_variable>
-#include <deque>
-#include <filesystem>
-#include <mutex>
-#include <thread>
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
-
-namespace {
+#include <algorithm>
+#include <cmath>
 
 // Bytes of pictures: beyond the first, those of earlier rooms go, beyond the second also this
 // room's.
 constexpr std::size_t plenty = 96 << 20, too_much = 160 << 20;
 
-struct Strip {
-    int left, width;
-};
-
-// Most strips can stay as they are, which saves a copy of up to 30 MB: their frames meet in clear
-// margins.
-bool lie_apart(const Pixels& strip, const std::vector<Strip>& frames) {
-    for (int y = 0; y < strip.height; ++y)
-        for (const Strip& it : frames)
-            for (const int edge : {it.left, it.left + it.width})
-                if (0 < edge && edge < strip.width && strip.row(y)[edge - 1] != strip.row(y)[edge])
-                    return false;
-    return true;
-}
-
-// Sets the frames of a strip apart, in rows that no texture is too narrow for. Round each frame its
-// outermost pixels are repeated: filtering takes in half a neighbour, and tiles would show seams.
-Pixels set_apart(const Pixels& strip, const std::vector<Strip>& frames, int widest,
-                 std::vector<Point>& places) {
-    int x = 0, y = 0, width = 0;
-    for (const Strip& it : frames) {
-        if (x + it.width + 2 > widest) x = 0, y += strip.height + 2;
-        places.push_back({x + 1.0, y + 1.0});
-        x += it.width + 2;
-        width = std::max(width, x);
-    }
-    Pixels apart(width, y + strip.height + 2);
-    for (std::size_t i = 0; i < frames.size(); ++i) {
-        const auto [left, size] = frames[i];
-        if (size == 0) continue;
-        for (int row = -1; row <= strip.height; ++row) {
-            const std::uint32_t* from = strip.row(std::clamp(row, 0, strip.height - 1)) + left;
-            std::uint32_t* to =
-                apart.row(static_cast<int>(places[i].y) + row) + static_cast<int>(places[i].x);
-            std::copy(from, from + size, to);
-            to[-1] = from[0];
-            to[size] = from[size - 1];
-        }
-    }
-    return apart;
-}
-
-}  // namespace
-
-struct Painter::Loaded {
-    std::optional<Pixels> pixels;
-    Picture picture;
-};
-
-std::string Painter::Wanted::path() const {
-    if (font) return std::string("assets/fonts/") + font->name + ".png";
-    const std::string family = std::string("assets/sprites/") + sprite->family + '/',
-                      file = std::string(sprite->name) + ".png";
-    if (large && std::filesystem::exists(family + "large/" + file)) return family + "large/" + file;
-    return family + file;
-}
-
 Painter::Wanted Painter::wanted(const Drawing& it) {
     const bool large = it.sprite && std::abs(it.look.yscale) >= 2;
     return {it.sprite, it.font, it.what == Drawing::silhouette, large};
 }
-
-// Pictures come and go with the rooms. The memory of small ones stays with the game: to get fresh
-// pages from the system takes longer than to decode what is put there. Large ones return theirs, or
-// they would leave holes that others don't fit.
-static void keep_memory() {
-#ifdef __GLIBC__
-    mallopt(M_ARENA_MAX, 1);
-    mallopt(M_MMAP_THRESHOLD, 2 << 20);
-    mallopt(M_TRIM_THRESHOLD, 256 << 20);
-#endif
-}
-
-Painter::Painter(Canvas& canvas) : canvas_(canvas) {
-    keep_memory();
-    Pixels white(1, 1);
-    white.all[0] = ~0U;
-    plain_ = canvas.make_texture(std::move(white));
-}
-
-Painter::~Painter() = default;
-
-// A second thread that decodes one picture after the other.
-struct Painter::Ahead {
-    const int widest;
-    std::mutex lock{};
-    std::condition_variable_any called{};
-    std::deque<Wanted> wanted{};
-    std::deque<std::pair<Wanted, Loaded>> ready{};
-    std::jthread reader{[this](const std::stop_token& end) { read(end); }};
-
-    void ask_for(const Wanted& it) {
-        const std::scoped_lock hold(lock);
-        it.white ? wanted.push_front(it) : wanted.push_back(it);
-        called.notify_one();
-    }
-    std::optional<std::pair<Wanted, Loaded>> next() {
-        std::optional<std::pair<Wanted, Loaded>> it;
-        const std::scoped_lock hold(lock);
-        if (ready.empty()) return it;
-        it.emplace(std::move(ready.front()));
-        ready.pop_front();
-        return it;
-    }
-    void read(const std::stop_token& end) {
-        std::unique_lock hold(lock);
-        while (called.wait(hold, end, [this] { return !wanted.empty(); }) &&
-               !end.stop_requested()) {
-            const Wanted it = wanted.front();
-            wanted.pop_front();
-            hold.unlock();
-            Loaded loaded = load(it, widest);
-            hold.lock();
-            ready.emplace_back(it, std::move(loaded));
-        }
-    }
-};
-
-void Painter::read_ahead() { ahead_.reset(new Ahead{canvas_.widest_texture()}); }
 
 // An enemy's attack is called as the enemy is, and more: spr_wolf, spr_wolfattack.
 void Painter::ask_for_relatives(const Sprite& seen) {
@@ -144,49 +18,12 @@ void Painter::ask_for_relatives(const Sprite& seen) {
     for (const Sprite* it : all_sprites)
         if (std::string_view(it->name).starts_with(name) && std::isalpha(it->name[name.size()]) &&
             it->family == std::string_view(seen.family) && !pictures_.contains({it, nullptr}))
-            ahead_->ask_for({it, nullptr});
+            ask_for({it, nullptr});
 }
 
 Painter::Frame Painter::frame(Point canvas, Point view) {
     const double scale = std::min(canvas.x / view.x, canvas.y / view.y);
     return {{(canvas.x - view.x * scale) / 2, (canvas.y - view.y * scale) / 2}, scale};
-}
-
-Painter::Loaded Painter::load(const Wanted& wanted, int widest) {
-    Loaded it;
-    std::optional<Pixels> strip = read_png(wanted.path());
-    if (!strip) return it;
-    if (wanted.white)
-        for (std::uint32_t& colour : strip->all) colour = (colour >> 24) * 0x01010101U;
-
-    std::vector<Strip> frames;
-    if (wanted.sprite) {
-        const int count = wanted.sprite->frames, width = strip->width / count;
-        if (width == 0 || strip->width % count != 0) {
-            log(wanted.path() + ": " + std::to_string(strip->width) + " pixels do not hold " +
-                std::to_string(count) + " equal frames");
-            return it;
-        }
-        it.picture.density = width / wanted.sprite->size.x;
-        for (int i = 0; i < count; ++i) frames.push_back({i * width, width});
-    } else {
-        double end = 0;
-        for (const auto& letter : wanted.font->letters)
-            end = std::max(end, letter.left + letter.width);
-        it.picture.density = strip->width / end;
-        for (const auto& letter : wanted.font->letters)
-            frames.push_back({static_cast<int>(letter.left * it.picture.density),
-                              static_cast<int>(letter.width * it.picture.density)});
-    }
-    it.picture.height = strip->height / it.picture.density;
-    if (strip->width <= widest && lie_apart(*strip, frames)) {
-        for (const Strip& frame : frames)
-            it.picture.cells.push_back({static_cast<double>(frame.left), 0});
-        it.pixels = std::move(strip);
-    } else {
-        it.pixels = set_apart(*strip, frames, widest, it.picture.cells);
-    }
-    return it;
 }
 
 std::size_t Painter::Picture::bytes() const {
@@ -203,60 +40,10 @@ void Painter::let_go_of_the_oldest() {
     }
 }
 
-void Painter::take(const Wanted& wanted, Loaded loaded) {
-    Picture& picture = pictures_[wanted];
-    picture = std::move(loaded.picture);
-    picture.last_seen = paintings_;
-    if (loaded.pixels) picture.texture = canvas_.make_texture(std::move(*loaded.pixels));
-    bytes_ += picture.bytes();
-}
-
-void Painter::load_missing(const Display& display) {
-    if (ahead_)  // one a frame: the card needs time for them, too
-        if (auto next = ahead_->next(); next && !pictures_[next->first].texture)
-            take(next->first, std::move(next->second));
-
-    std::vector<Wanted> missing;
-    for (int i = 0; i < display.size(); ++i) {
-        const Drawing& it = display[i];
-        if (!it.sprite && !it.font) continue;
-        const auto [entry, is_new] = pictures_.try_emplace(wanted(it));
-        entry->second.last_seen = paintings_;
-        if (entry->second.texture) continue;
-        // A white copy can wait only while the coloured one stands in, or the figure would vanish.
-        Wanted coloured = entry->first;
-        coloured.white = false;
-        const auto stand_in = pictures_.find(coloured);
-        if (ahead_ && entry->first.white && stand_in != pictures_.end()) {
-            stand_in->second.last_seen = paintings_;
-            if (is_new) ahead_->ask_for(entry->first);
-            continue;
-        }
-        if (!is_new) continue;
-        missing.push_back(entry->first);
-        if (ahead_ && it.sprite) ask_for_relatives(*it.sprite);
-    }
-    if (missing.empty()) return;
-
-    std::vector<Loaded> loaded(missing.size());
-    std::atomic<std::size_t> next = 0;
-    auto work = [&] {
-        for (std::size_t i; (i = next++) < missing.size();)
-            loaded[i] = load(missing[i], canvas_.widest_texture());
-    };
-    {
-        std::vector<std::jthread> helpers;
-        const std::size_t most = std::min<std::size_t>(std::thread::hardware_concurrency(), 8);
-        for (std::size_t i = 1; i < std::min(missing.size(), most); ++i) helpers.emplace_back(work);
-        work();
-    }
-    for (std::size_t i = 0; i < missing.size(); ++i) take(missing[i], std::move(loaded[i]));
-}
-
 void Painter::paint(const World& world) {
     ++paintings_;
     if (world.room.name != room_) room_ = world.room.name, room_since_ = paintings_;
-    load_missing(world.display);
+    load_missing(world);
     let_go_of_the_oldest();  // only now: this room may share some with the last
 
     const Box view = world.view().box();

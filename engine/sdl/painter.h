@@ -5,6 +5,8 @@
 #include <string>
 #include <unordered_map>
 
+struct Sheet;
+
 // Paints what a world shows, as large as the canvas allows, with the pictures in assets/. They are
 // read when they are first seen; those not seen for longest are let go when memory gets short.
 class Painter {
@@ -49,14 +51,14 @@ private:
         int last_seen = 0;                         // counts paintings
         std::size_t bytes() const;
     };
-    struct Loaded;
     struct Ahead;
 
-    static Loaded load(const Wanted&, int widest);
-    void load_missing(const Display&);
+    static Sheet load(const Wanted&, int widest);
+    void load_missing(const World&);
     void let_go_of_the_oldest();
+    void ask_for(const Wanted&);  // while the game goes on
     void ask_for_relatives(const Sprite&);
-    void take(const Wanted&, Loaded);
+    void take(const Wanted&, Sheet);
     void paint(const Drawing&);
     void paint_text(const Drawing&, std::string_view);
     void paint_box(const Box&, const Look&);

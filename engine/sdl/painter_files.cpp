@@ -1,0 +1,138 @@
+#include "engine/sdl/painter.h"
+#include "engine/sdl/sheet.h"
+
+#include <atomic>
+#include <condition_variable>
+#include <deque>
+#include <filesystem>
+#include <mutex>
+#include <thread>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
+// Pictures come and go with the rooms. The memory of small ones stays with the game: to get fresh
+// pages from the system takes longer than to decode what is put there. Large ones return theirs, or
+// they would leave holes that others don't fit.
+static void keep_memory() {
+#ifdef __GLIBC__
+    mallopt(M_ARENA_MAX, 1);
+    mallopt(M_MMAP_THRESHOLD, 2 << 20);
+    mallopt(M_TRIM_THRESHOLD, 256 << 20);
+#endif
+}
+
+std::string Painter::Wanted::path() const {
+    if (font) return std::string("assets/fonts/") + font->name + ".png";
+    const std::string family = std::string("assets/sprites/") + sprite->family + '/',
+                      file = std::string(sprite->name) + ".png";
+    if (large && std::filesystem::exists(family + "large/" + file)) return family + "large/" + file;
+    return family + file;
+}
+
+Painter::Painter(Canvas& canvas) : canvas_(canvas) {
+    keep_memory();
+    Pixels white(1, 1);
+    white.all[0] = ~0U;
+    plain_ = canvas.make_texture(std::move(white));
+}
+
+Painter::~Painter() = default;
+
+// A second thread that decodes one picture after the other.
+struct Painter::Ahead {
+    const int widest;
+    std::mutex lock{};
+    std::condition_variable_any called{};
+    std::deque<Wanted> wanted{};
+    std::deque<std::pair<Wanted, Sheet>> ready{};
+    std::jthread reader{[this](const std::stop_token& end) { read(end); }};
+
+    void ask_for(const Wanted& it) {
+        const std::scoped_lock hold(lock);
+        it.white ? wanted.push_front(it) : wanted.push_back(it);
+        called.notify_one();
+    }
+    std::optional<std::pair<Wanted, Sheet>> next() {
+        std::optional<std::pair<Wanted, Sheet>> it;
+        const std::scoped_lock hold(lock);
+        if (ready.empty()) return it;
+        it.emplace(std::move(ready.front()));
+        ready.pop_front();
+        return it;
+    }
+    void read(const std::stop_token& end) {
+        std::unique_lock hold(lock);
+        while (called.wait(hold, end, [this] { return !wanted.empty(); }) &&
+               !end.stop_requested()) {
+            const Wanted it = wanted.front();
+            wanted.pop_front();
+            hold.unlock();
+            Sheet loaded = load(it, widest);
+            hold.lock();
+            ready.emplace_back(it, std::move(loaded));
+        }
+    }
+};
+
+void Painter::read_ahead() { ahead_.reset(new Ahead{canvas_.widest_texture()}); }
+
+void Painter::ask_for(const Wanted& it) { ahead_->ask_for(it); }
+
+Sheet Painter::load(const Wanted& wanted, int widest) {
+    Sheet it = wanted.font ? read_sheet(wanted.path(), *wanted.font, widest)
+                           : read_sheet(wanted.path(), *wanted.sprite, widest);
+    if (wanted.white && it.pixels)
+        for (std::uint32_t& colour : it.pixels->all) colour = (colour >> 24) * 0x01010101U;
+    return it;
+}
+
+void Painter::take(const Wanted& wanted, Sheet loaded) {
+    Picture& picture = pictures_[wanted];
+    picture = {nullptr, std::move(loaded.cells), loaded.density, loaded.height, paintings_};
+    if (loaded.pixels) picture.texture = canvas_.make_texture(std::move(*loaded.pixels));
+    bytes_ += picture.bytes();
+}
+
+void Painter::load_missing(const World& world) {
+    const Display& display = world.display;
+    if (ahead_)  // one a frame: the card needs time for them, too
+        if (auto next = ahead_->next(); next && !pictures_[next->first].texture)
+            take(next->first, std::move(next->second));
+
+    std::vector<Wanted> missing;
+    for (int i = 0; i < display.size(); ++i) {
+        const Drawing& it = display[i];
+        if (!it.sprite && !it.font) continue;
+        const auto [entry, is_new] = pictures_.try_emplace(wanted(it));
+        entry->second.last_seen = paintings_;
+        if (entry->second.texture) continue;
+        // A white copy can wait only while the coloured one stands in, or the figure would vanish.
+        Wanted coloured = entry->first;
+        coloured.white = false;
+        const auto stand_in = pictures_.find(coloured);
+        if (ahead_ && entry->first.white && stand_in != pictures_.end()) {
+            stand_in->second.last_seen = paintings_;
+            if (is_new) ask_for(entry->first);
+            continue;
+        }
+        if (!is_new) continue;
+        missing.push_back(entry->first);
+        if (ahead_ && it.sprite) ask_for_relatives(*it.sprite);
+    }
+    if (missing.empty()) return;
+
+    std::vector<Sheet> loaded(missing.size());
+    std::atomic<std::size_t> next = 0;
+    auto work = [&] {
+        for (std::size_t i; (i = next++) < missing.size();)
+            loaded[i] = load(missing[i], canvas_.widest_texture());
+    };
+    {
+        std::vector<std::jthread> helpers;
+        const std::size_t most = std::min<std::size_t>(std::thread::hardware_concurrency(), 8);
+        for (std::size_t i = 1; i < std::min(missing.size(), most); ++i) helpers.emplace_back(work);
+        work();
+    }
+    for (std::size_t i = 0; i < missing.size(); ++i) take(missing[i], std::move(loaded[i]));
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/sdl/pixels.h"
+#include "engine/sprite.h"
+
+// The frames of a sprite or the letters of a font, so that a texture can hold them.
+struct Sheet {
+    std::optional<Pixels> pixels;  // none if the file is faulty
+    std::vector<Point> cells;      // where its frames or letters lie there
+    double density = 1;            // pixels a logical pixel
+    double height = 0;             // of a frame or a letter, in logical pixels
+};
+
+Sheet read_sheet(const std::string& path, const Sprite&, int widest);
+Sheet read_sheet(const std::string& path, const Font&, int widest);

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/sdl/mixer.h"
+
+// Makes the game's sounds heard. A browser lets no page sound before the first tap.
+class Audio {
+public:
+    Audio();
+    Audio(const Audio&) = delete;
+    void follow(const Sounds&);
+
+private:
+    void mix();
+
+    Mixer mixer_;
+    std::vector<float> buffer_;
+};

@@ -1,0 +1,22 @@
+# The game as a page for a phone's browser, built with emscripten by tools/web/build.
+target_include_directories(game SYSTEM PRIVATE engine/web/standard)
+target_compile_options(game PRIVATE -include engine/web/standard/missing.h)
+
+file(GLOB platform CONFIGURE_DEPENDS engine/web/*.cpp)
+add_executable(page game/main.cpp engine/sdl/painter.cpp engine/sdl/mixer.cpp ${platform})
+add_dependencies(page names)
+target_link_libraries(page game)
+target_compile_definitions(page PRIVATE SOURCE_FOLDER="/")
+configure_file(/usr/include/stb/stb_vorbis.h stb/stb_vorbis.h COPYONLY)  # no other header from there
+target_include_directories(page SYSTEM PRIVATE engine/web/standard ${CMAKE_BINARY_DIR})
+target_compile_options(page PRIVATE -include engine/web/standard/missing.h)
+target_precompile_headers(page REUSE_FROM game)
+set_target_properties(page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY ${SITE})
+
+# What the game reads at once comes with it; pictures and music follow as they are needed.
+foreach(part assets/rooms assets/story assets/sounds)
+  target_link_options(page PRIVATE "SHELL:--preload-file ${CMAKE_SOURCE_DIR}/${part}@/${part}")
+endforeach()
+target_link_options(page PRIVATE "SHELL:--preload-file ${SITE}/pictures.txt@/pictures.txt"
+  "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web
+  -sFORCE_FILESYSTEM)

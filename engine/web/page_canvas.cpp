@@ -1,0 +1,181 @@
+#include "engine/web/page_canvas.h"
+
+#include <emscripten.h>
+#include <emscripten/html5.h>
+
+constexpr const char *page = "#game", *corner_shader = R"(
+attribute vec2 place, source;
+attribute vec4 colour;
+uniform vec2 half_size;
+varying vec2 at;
+varying vec4 tint;
+void main() {
+    gl_Position = vec4(place.x / half_size.x - 1.0, 1.0 - place.y / half_size.y, 0, 1);
+    at = source;
+    tint = colour;
+})",
+                     *pixel_shader = R"(
+precision mediump float;
+uniform sampler2D picture;
+uniform bool white;
+varying highp vec2 at;
+varying vec4 tint;
+void main() {
+    vec4 pixel = texture2D(picture, at);
+    gl_FragColor = (white ? pixel.aaaa : pixel) * tint;
+})";
+
+// clang-format off
+// The browser reads a picture beside the game. One that was let go meanwhile is forgotten, and one
+// that the network lost is asked for again.
+EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here), {
+    const url = UTF8ToString(file);
+    const read = async () => {
+        const answer = await fetch(url);
+        if (!answer.ok) throw answer.status;
+        const picture = await createImageBitmap(
+            await answer.blob(), {premultiplyAlpha: "premultiply", colorSpaceConversion: "none"});
+        if (!GL.textures[name]) return;
+        GLctx.bindTexture(GLctx.TEXTURE_2D, GL.textures[name]);
+        GLctx.texImage2D(GLctx.TEXTURE_2D, 0, GLctx.RGBA, GLctx.RGBA, GLctx.UNSIGNED_BYTE, picture);
+        picture.close();
+        HEAPU8[here] = 1;
+    };
+    const attempt = () => read().catch(() => GL.textures[name] && setTimeout(attempt, 1000));
+    attempt();
+});
+
+// Twice the page's own fineness is as fine as the pictures are.
+EM_JS(void, fit_page, (), {
+    const page = Module.canvas, fine = Math.min(devicePixelRatio, 2);
+    const width = Math.round(page.clientWidth * fine), height = Math.round(page.clientHeight * fine);
+    if (page.width != width) page.width = width;
+    if (page.height != height) page.height = height;
+});
+// clang-format on
+
+static GLuint compiled(GLenum kind, const char* text) {
+    const GLuint shader = glCreateShader(kind);
+    glShaderSource(shader, 1, &text, nullptr);
+    glCompileShader(shader);
+    return shader;
+}
+
+PageCanvas::PageCanvas() {
+    EmscriptenWebGLContextAttributes wanted;
+    emscripten_webgl_init_context_attributes(&wanted);
+    wanted.alpha = wanted.depth = wanted.antialias = false;
+    emscripten_webgl_make_context_current(emscripten_webgl_create_context(page, &wanted));
+
+    const GLuint program = glCreateProgram();
+    glAttachShader(program, compiled(GL_VERTEX_SHADER, corner_shader));
+    glAttachShader(program, compiled(GL_FRAGMENT_SHADER, pixel_shader));
+    for (const auto& [at, name] : {std::pair{0U, "place"}, {1U, "source"}, {2U, "colour"}})
+        glBindAttribLocation(program, at, name);
+    glLinkProgram(program);
+    glUseProgram(program);
+    half_size_ = glGetUniformLocation(program, "half_size");
+    white_ = glGetUniformLocation(program, "white");
+
+    GLuint buffer = 0;
+    glGenBuffers(1, &buffer);
+    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    auto part = [](GLuint at, int count, GLenum type, std::size_t offset) {
+        glEnableVertexAttribArray(at);
+        glVertexAttribPointer(at, count, type, type == GL_UNSIGNED_BYTE, sizeof(Corner),
+                              reinterpret_cast<const void*>(offset));
+    };
+    part(0, 2, GL_FLOAT, offsetof(Corner, x));
+    part(1, 2, GL_FLOAT, offsetof(Corner, u));
+    part(2, 4, GL_UNSIGNED_BYTE, offsetof(Corner, colour));
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours were multiplied by their alpha before
+}
+
+Point PageCanvas::size() const {
+    int width = 0, height = 0;
+    emscripten_get_canvas_element_size(page, &width, &height);
+    return {static_cast<double>(width), static_cast<double>(height)};
+}
+
+static void smooth(GLuint texture) {
+    glBindTexture(GL_TEXTURE_2D, texture);
+    for (const GLenum it : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+        glTexParameteri(GL_TEXTURE_2D, it, GL_LINEAR);
+    for (const GLenum it : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+        glTexParameteri(GL_TEXTURE_2D, it, GL_CLAMP_TO_EDGE);
+}
+
+std::unique_ptr<Canvas::Texture> PageCanvas::make_texture(Pixels pixels) {
+    const auto picture = std::make_shared<Picture>("");
+    smooth(picture->name);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA,
+                 GL_UNSIGNED_BYTE, pixels.all.data());
+    picture->here = true;
+    return std::make_unique<CardTexture>(pixels.width, pixels.height, picture, false);
+}
+
+std::unique_ptr<Canvas::Texture> PageCanvas::fetch_texture(const std::string& file, int width,
+                                                           int height, bool white) {
+    std::weak_ptr<Picture>& known = known_[file];
+    std::shared_ptr<Picture> picture = known.lock();
+    if (!picture) {
+        known = picture = std::make_shared<Picture>(file);
+        smooth(picture->name);
+        ahead_.push_back(picture);
+    }
+    return std::make_unique<CardTexture>(width, height, picture, white);
+}
+
+void PageCanvas::ask_for(Picture& it) {
+    if (!std::exchange(it.asked, true)) fetch_picture(it.file.c_str(), it.name, &it.here);
+}
+
+void PageCanvas::ask_ahead() {
+    while (!ahead_.empty()) {
+        const auto next = ahead_.front().lock();
+        if (next && !next->here) return ask_for(*next);
+        ahead_.pop_front();
+    }
+}
+
+void PageCanvas::clear() {
+    fit_page();
+    corners_.clear();
+    batches_.clear();
+    complete_ = true;
+}
+
+void PageCanvas::paint(const Texture& texture, const Patch& it) {
+    const auto& used = static_cast<const CardTexture&>(texture);
+    const GLuint picture = used.picture->name;
+    if (!used.picture->here) ask_for(*used.picture), complete_ = false;
+    if (batches_.empty() || batches_.back().picture != picture ||
+        batches_.back().white != used.white)
+        batches_.push_back({picture, used.white, static_cast<int>(corners_.size()), 0});
+    batches_.back().count += 6;
+    for (const auto& [along, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 0}, {1, 1}, {0, 1}}) {
+        const double x = it.corner.x + along * it.along.x + down * it.down.x,
+                     y = it.corner.y + along * it.along.y + down * it.down.y,
+                     u = (along ? it.source.right : it.source.left) / texture.width,
+                     v = (down ? it.source.bottom : it.source.top) / texture.height;
+        corners_.push_back({static_cast<float>(x), static_cast<float>(y), static_cast<float>(u),
+                            static_cast<float>(v), it.colour});
+    }
+}
+
+void PageCanvas::show() {
+    if (!complete_) return;
+    ask_ahead();
+    const Point now = size();
+    glViewport(0, 0, static_cast<int>(now.x), static_cast<int>(now.y));
+    glUniform2f(half_size_, static_cast<float>(now.x / 2), static_cast<float>(now.y / 2));
+    glClear(GL_COLOR_BUFFER_BIT);
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(corners_.size() * sizeof(Corner)),
+                 corners_.data(), GL_STREAM_DRAW);
+    for (const Batch& it : batches_) {
+        glBindTexture(GL_TEXTURE_2D, it.picture);
+        glUniform1i(white_, it.white);
+        glDrawArrays(GL_TRIANGLES, it.first, it.count);
+    }
+}

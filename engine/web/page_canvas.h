@@ -1,0 +1,61 @@
+#pragma once
+#include "engine/sdl/canvas.h"
+
+#include <GLES2/gl2.h>
+
+#include <deque>
+#include <string>
+#include <unordered_map>
+
+// Paints into the page with the graphics card. Its pictures come from the network; a frame that
+// lacks one is not shown, and the last one stays.
+class PageCanvas : public Canvas {
+public:
+    PageCanvas();
+    Point size() const override;
+    int widest_texture() const override { return 4096; }
+    std::unique_ptr<Texture> make_texture(Pixels) override;
+    // Comes when it is painted, or before that if the network has nothing else to do.
+    std::unique_ptr<Texture> fetch_texture(const std::string& file, int width, int height,
+                                           bool white);
+    void clear() override;
+    void paint(const Texture&, const Patch&) override;
+    void show() override;
+
+    bool complete() const { return complete_; }  // what was painted last
+
+private:
+    struct Picture {
+        std::string file;
+        GLuint name = 0;
+        bool asked = false, here = false;
+        explicit Picture(std::string file) : file(std::move(file)) { glGenTextures(1, &name); }
+        ~Picture() { glDeleteTextures(1, &name); }
+        Picture(const Picture&) = delete;
+    };
+    struct CardTexture : Texture {
+        CardTexture(int width, int height, std::shared_ptr<Picture> picture, bool white)
+            : Texture(width, height), picture(std::move(picture)), white(white) {}
+        std::shared_ptr<Picture> picture;  // a figure and its white copy share it
+        bool white;
+    };
+    struct Corner {
+        float x, y, u, v;
+        std::array<std::uint8_t, 4> colour;
+    };
+    struct Batch {  // neighbours from one texture go to the card together
+        GLuint picture;
+        bool white;
+        int first, count;
+    };
+
+    static void ask_for(Picture&);
+    void ask_ahead();
+
+    std::unordered_map<std::string, std::weak_ptr<Picture>> known_;
+    std::deque<std::weak_ptr<Picture>> ahead_;  // may be needed soon; the first is on its way
+    std::vector<Corner> corners_;
+    std::vector<Batch> batches_;
+    GLint half_size_, white_;
+    bool complete_ = true;
+};
