@@ -7,6 +7,9 @@
 
 int blend(int from, int to, double part);  // of two colours; part 0 is all `from`
 
+// What is drawn at this depth, or in front of it, stands on the screen and not in the room.
+constexpr double screen_depth = -1000;
+
 // How something is painted, beside where.
 struct Look {
     double xscale = 1, yscale = 1, angle = 0, alpha = 1;
@@ -35,7 +38,7 @@ struct Drawing {
 class Display {
 public:
     void begin(const Box& visible);
-    void add(const Drawing&);  // leaves out what the view cannot show
+    void add(const Drawing&);  // leaves out what the screen cannot show
     void add_text(Drawing, std::string_view);
     void sort();
 

@@ -14,3 +14,10 @@ struct View {
     void follow(Point target, Point room);
     void jump_to(Point target, Point room);  // as if it had followed there all the way
 };
+
+// A screen may be wider than the view, which then lies in its middle. No rule knows of that: only
+// more of the room is painted, and buttons make way for it.
+struct Sides {
+    double width = 0;            // px, of each
+    double left = 0, right = 0;  // so far out may a button move, clear of a phone's notch
+};

@@ -255,9 +255,23 @@ void World::follow() {
     arrived_ = false;
 }
 
+// It ends where the room does, but always holds the view.
+Box World::seen() const {
+    Box box = view().box();
+    if (sides.width == 0) return box;
+    const double width = screen_size().x, last = room.size.x - width;
+    const double inside =
+        std::clamp(view().x - sides.width, std::min(0.0, last / 2), std::max(last, last / 2));
+    box.left = std::clamp(inside, view().x - 2 * sides.width, view().x);
+    box.right = box.left + width;
+    return box;
+}
+
 void World::draw() {
     open_phase();
-    const Box visible = view().box();
+    Box visible = seen();
+    visible.left = std::min(visible.left, view().x - sides.width);
+    visible.right = std::max(visible.right, view().x + view().size.x + sides.width);
     display.begin(visible);
     each_actor([](Instance& it) {
         it.draw();

@@ -77,6 +77,7 @@ public:
     Room room;
     std::array<View, 7> views;
     int shown_view = 0;
+    Sides sides;  // of a screen that is wider than the view
     Display display;
     Input input;
     Sounds sounds;
@@ -90,6 +91,10 @@ public:
     bool leaving() const { return next_room_.has_value(); }
     const View& view() const { return views[shown_view]; }
     View& view() { return views[shown_view]; }
+    Point screen_size() const { return {view().size.x + 2 * sides.width, view().size.y}; }
+    Box seen() const;  // the part of the room that the screen shows: the view, or more
+    // How far the room behind something on the screen lies from where the view would have it.
+    double aside() const { return seen().left + sides.width - view().x; }
 
     template <class T> T& create(double x, double y) {
         Instance& it = add(std::make_unique<T>(), x, y);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/display.h"
 
 // What covers what, from the back to the front. Equal depths: the older one lies behind.
 namespace depths {
@@ -20,7 +21,7 @@ constexpr double liquid = -30;  // over whoever stands in it
 constexpr double effect = -50;
 constexpr double weather = -80;
 constexpr double message = -100;  // damage numbers and names in the room
-constexpr double hud = -1000;
+constexpr double hud = screen_depth;
 constexpr double button = -1100;
 constexpr double story = -1500;
 constexpr double screen = -2000;  // whatever freezes the world

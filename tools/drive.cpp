@@ -1,5 +1,6 @@
 // Plays the game without a window, as fast as the machine can, and tells what became of it.
 #include "engine/log.h"
+#include "engine/sdl/pace.h"
 #include "game/level/room_files/room_file.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
@@ -26,7 +27,8 @@ constexpr const char* usage = R"(tools/drive [options]
   --shot out.png                       saves the last picture, as the player sees it,
   --every 60                           and with it one every so many frames,
   --whole-room                         or the room from edge to edge
-  --layout A|B|C|D                     the shape of the screen
+  --layout A|B|C|D                     the shape of the screen,
+  --screen 844,390                     or its size
   --seed 7                             for the game's random numbers
   --saves DIR                          where its saves are; without it a new game begins
   --set pistollevel=5,score=200        changes values of the game before the start
@@ -46,6 +48,7 @@ struct Put {
 struct Options {
     std::string room = "rm_start", shot, saves;
     int frames = 1, every = 0, layout = 0;
+    std::optional<Point> screen;
     unsigned seed = 0;
     bool whole_room = false;
     std::vector<Held> keys, touches;
@@ -167,6 +170,8 @@ Options read(const std::vector<std::string>& arguments) {
             options.saves = std::filesystem::absolute(value);
         else if (name == "--layout")
             options.layout = pick(layouts, value);
+        else if (name == "--screen" && split(value).size() == 2)
+            options.screen = {number(split(value)[0]), number(split(value)[1])};
         else if (name == "--print")
             options.print = split(value);
         else if (name == "--set")
@@ -242,6 +247,7 @@ int main(int count, char** arguments) {
     World world;
     world.random.seed(options.seed);
     world.shown_view = options.layout;
+    if (options.screen) fit(world, *options.screen);
     load_game();
     world.create<obj_player>(0, 0);  // as if she came from the title
     for (const auto& [name, value] : options.set) set(value_named(name), value);
@@ -250,7 +256,7 @@ int main(int count, char** arguments) {
     world.run_frame();
     for (const Put& it : options.put) put(world, it);
 
-    Strip strip(world.view().size);
+    Strip strip(world.screen_size());
     for (int frame = 0; frame < options.frames; ++frame) {
         give_input(world.input, options, frame);
         world.run_frame();
@@ -260,6 +266,6 @@ int main(int count, char** arguments) {
     if (options.shot.empty()) return 0;
     const Pixels picture = options.every        ? strip.joined()
                            : options.whole_room ? picture_of_room(world)
-                                                : Camera(world.view().size, 3).take(world);
+                                                : Camera(world.screen_size(), 3).take(world);
     return write_png(options.shot, picture) ? 0 : 1;
 }

@@ -17,6 +17,7 @@ Pixels picture_of_room(World& world, const std::vector<Drawing>& marks, double l
     const Point size = world.room.size;
     world.wake_all();
     world.view() = {.size = size};
+    world.sides = {};
     world.draw();
     const Display seen = std::exchange(world.display, {});
     world.display.begin({0, 0, size.x, size.y});

@@ -1,15 +1,29 @@
 #pragma once
-#include "engine/geometry.h"
+#include "engine/world.h"
 
 #include <algorithm>
 #include <chrono>
 
-// The view that fits the screen's shape. In between, the nearer one shows black bars.
-inline int view_for(Point screen) {
+// Chooses the view that fits the screen's shape, and what a wider screen shows beside it. A phone's
+// notch, or its round corners, take so many of the screen's pixels on the left and on the right.
+inline void fit(World& world, Point screen, double notch_left = 0, double notch_right = 0) {
     const double shape = screen.x / screen.y;
-    if (shape < (4 / 3. + 3 / 2.) / 2) return 3;
-    if (shape < (3 / 2. + 16 / 9.) / 2) return 1;
-    return shape < 1.9 ? 0 : 6;
+    if (shape < (4 / 3. + 3 / 2.) / 2)
+        world.shown_view = 3;
+    else if (shape < (3 / 2. + 16 / 9.) / 2)
+        world.shown_view = 1;
+    else
+        world.shown_view = shape < 1.9 ? 0 : 6;
+
+    constexpr double widest = 640;  // px, for 21:9
+    constexpr double free = 8;      // px that a button leaves at an edge anyway
+    const Point view = world.view().size;
+    const double scale = std::min(screen.x / view.x, screen.y / view.y),
+                 width = std::max(0.0, (std::min(screen.x / scale, widest) - view.x) / 2);
+    auto clear_of = [&](double notch) {
+        return std::clamp(width + free - notch / scale, 0.0, width);
+    };
+    world.sides = {width, clear_of(notch_left), clear_of(notch_right)};
 }
 
 // Tells how many frames are due.

@@ -46,28 +46,39 @@ void Painter::paint(const World& world) {
     load_missing(world);
     let_go_of_the_oldest();  // only now: this room may share some with the last
 
-    const Box view = world.view().box();
-    view_ = {view.left, view.top};
+    view_ = world.view().box();
+    beside_ = world.sides.width;
     frame_ = frame(canvas_.size(), world.view().size);
     canvas_.clear();
+    const double in_room = view_.left + world.aside();
     for (int i = 0; i < world.display.size(); ++i) {
         const Drawing& it = world.display[i];
+        corner_ = {it.depth > screen_depth ? in_room : view_.left, view_.top};
         if (it.what == Drawing::text)
             paint_text(it, world.display.text(it));
         else
             paint(it);
     }
+    corner_ = {view_.left, view_.top};
     const Look bar{.tint = black};
-    const double far = 1e5;
-    paint_box({view.left - far, view.top, view.left, view.bottom}, bar);
-    paint_box({view.right, view.top, view.right + far, view.bottom}, bar);
-    paint_box({view.left, view.top - far, view.right, view.top}, bar);
-    paint_box({view.left, view.bottom, view.right, view.bottom + far}, bar);
+    const double far = 1e5, left = view_.left - beside_, right = view_.right + beside_;
+    paint_box({left - far, view_.top, left, view_.bottom}, bar);
+    paint_box({right, view_.top, right + far, view_.bottom}, bar);
+    paint_box({left, view_.top - far, right, view_.top}, bar);
+    paint_box({left, view_.bottom, right, view_.bottom + far}, bar);
+}
+
+// What covers the view from side to side goes on to the screen's edges.
+Box Painter::widened(Box box) const {
+    constexpr double frame = 1;
+    if (box.left > view_.left + frame || box.right < view_.right - frame) return box;
+    const double aside = corner_.x - view_.left;
+    return {box.left + aside - beside_, box.top, box.right + aside + beside_, box.bottom};
 }
 
 void Painter::paint(const Drawing& it) {
     if (!it.sprite) {
-        const Box& box = it.part;
+        const Box box = widened(it.part);
         if (it.what == Drawing::filled_box) return paint_box(box, it.look);
         paint_box({box.left, box.top, box.right, box.top + 1}, it.look);
         paint_box({box.left, box.bottom - 1, box.right, box.bottom}, it.look);
@@ -127,8 +138,8 @@ void Painter::paint_patch(const Canvas::Texture& texture, const Box& source, con
         x *= look.xscale, y *= look.yscale;
         auto fine = [](double pixel) { return std::round(pixel * 256) / 256; };
         return Point{
-            fine(frame_.corner.x + (origin.x + x * cosine + y * sine - view_.x) * frame_.scale),
-            fine(frame_.corner.y + (origin.y + y * cosine - x * sine - view_.y) * frame_.scale)};
+            fine(frame_.corner.x + (origin.x + x * cosine + y * sine - corner_.x) * frame_.scale),
+            fine(frame_.corner.y + (origin.y + y * cosine - x * sine - corner_.y) * frame_.scale)};
     };
     const Point corner = on_canvas(place.left, place.top),
                 along = on_canvas(place.right, place.top),

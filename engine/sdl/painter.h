@@ -19,7 +19,8 @@ public:
     // enemy's attack or its first wound.
     void read_ahead();
 
-    // Where the view lies on the canvas. Black bars fill what their shapes differ by.
+    // Where the view lies on the canvas. What the world shows beside it comes there, too, and black
+    // bars fill what is left.
     struct Frame {
         Point corner;
         double scale;  // pixels a logical pixel
@@ -62,6 +63,7 @@ private:
     void paint(const Drawing&);
     void paint_text(const Drawing&, std::string_view);
     void paint_box(const Box&, const Look&);
+    Box widened(Box) const;
     void paint_patch(const Canvas::Texture&, const Box& source, const Box& place, Point origin,
                      const Look&);
 
@@ -71,7 +73,9 @@ private:
     std::string room_;
     int paintings_ = 0, room_since_ = 0;
     std::size_t bytes_ = 0;  // of all pictures
-    Point view_;
+    Box view_;
+    double beside_ = 0;  // px that the world shows on either side of it
+    Point corner_;       // what lies in the view's corner: the room may be painted further aside
     Frame frame_{};
     std::unique_ptr<Ahead> ahead_;
 };

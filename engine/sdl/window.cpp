@@ -107,9 +107,8 @@ int play(World& world, const char* title, const char* icon) {
             SDL_Delay(1);
             continue;
         }
-        const int view = view_for(canvas->size());
         for (int i = 0; i < frames && !away; ++i) {
-            world.shown_view = view;
+            fit(world, canvas->size());
             world.run_frame();
         }
         audio.follow(world.sounds);

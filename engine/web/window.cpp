@@ -21,6 +21,16 @@ constexpr std::pair<std::string_view, Key> keys[] = {
     {"KeyZ", Key::z},           {"KeyX", Key::x},           {"KeyC", Key::c},
 };
 
+// clang-format off
+// How many of the canvas's pixels a phone's notch and round corners take.
+EM_JS(double, notch, (bool on_the_right), {
+    const page = Module.canvas, clear = document.getElementById("clear");
+    const taken = on_the_right ? page.clientWidth - clear.offsetLeft - clear.offsetWidth
+                               : clear.offsetLeft;
+    return taken * page.width / page.clientWidth;
+});
+// clang-format on
+
 // The game in the page: the browser calls it for each picture and each touch.
 class Player {
 public:
@@ -73,9 +83,8 @@ public:
     void run() {
         const int frames = clock_.due();
         if (frames == 0) return;
-        const int view = view_for(canvas_->size());
         for (int i = 0; i < frames && canvas_->complete(); ++i) {
-            world_.shown_view = view;
+            fit(world_, canvas_->size(), notch(false), notch(true));
             world_.run_frame();
         }
         audio_.follow(world_.sounds);

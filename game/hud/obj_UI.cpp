@@ -35,7 +35,7 @@ constexpr double least_after_a_new_heart = 5;
 
 namespace {
 
-// Measured from the view's upper left corner.
+// Measured from the upper left corner.
 struct Places {
     const Sprite& frame;
     Point frame_at;
@@ -62,6 +62,9 @@ const ByLayout<Places> places{{
      36, 15, 12, 1,   {37, 10}, 0.6},
 }};
 // clang-format on
+
+// On a wide screen it makes way for the game.
+Point corner(const World& world) { return {world.view().x - world.sides.left, world.view().y}; }
 
 // In frames. Each Quick Charge from the store shortens it.
 double emergency_goal() {
@@ -151,9 +154,8 @@ void obj_UI::beep_at_last_heart() {
 }
 
 void obj_UI::draw() {
-    const View& view = world->view();
-    x = view.x;
-    y = view.y;
+    x = corner(*world).x;
+    y = corner(*world).y;
     if (state.health == one_heart && state.emergencybuttonbought == 1 && !emergencybuttonused &&
         !is_boss_room(here(*world)))
         clear_screen();
@@ -231,15 +233,14 @@ void obj_coinadd::alarm(int) { remove(); }
 
 // Several at a time show the same sum; the latest is enough.
 void obj_coinadd::draw() {
-    const View& view = world->view();
-    const Point count = places[layout_of(*world)].coin_count;
+    const Point from = corner(*world), count = places[layout_of(*world)].coin_count;
     const int left = alarm_left(0);
     bool latest = true;
     each<obj_coinadd>([&](const obj_coinadd& it) { latest = latest && it.id <= id; });
     if (latest)
         draw_text(
             font2, '+' + std::to_string(static_cast<long>(state.coinpickup)),
-            {view.x + count.x, view.y + count.y + below_the_count},
+            {from.x + count.x, from.y + count.y + below_the_count},
             {.xscale = 0.8, .yscale = 0.8, .alpha = std::min(1.0, left / 15.0), .tint = yellow});
 }
 
@@ -261,8 +262,10 @@ void obj_heartUI::draw() {
     const int slot = std::clamp(static_cast<int>(state.health) - 2, 0, heart_slots - 1);
     const double flown = 1 - alarm_left(0) / static_cast<double>(heart_flight),
                  part = flown * flown;
-    const Point end{world->view().x + at.first_heart + slot * at.heart_step,
-                    world->view().y + at.heart_y};
+    const Point from = corner(*world),
+                end{from.x + at.first_heart + slot * at.heart_step, from.y + at.heart_y};
     const double size = 1 - part * (1 - at.heart_scale * spr_health.size.x / winged);
-    draw_sprite(spr_heartui, frame, {x + (end.x - x) * part, y + (end.y - y) * part}, sized(size));
+    const double start = x - world->aside();
+    draw_sprite(spr_heartui, frame, {start + (end.x - start) * part, y + (end.y - y) * part},
+                sized(size));
 }

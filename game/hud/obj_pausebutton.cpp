@@ -24,7 +24,7 @@ void obj_pausebutton::key_pressed(Key key) {
 
 void obj_pausebutton::draw() {
     const View& view = world->view();
-    x = view.x + view.size.x - from_corner.x;
+    x = view.x + view.size.x - from_corner.x + world->sides.right;
     y = view.y + from_corner.y;
     frame = world->input.touching(box()) != nullptr;
     draw_self();

@@ -25,9 +25,11 @@ TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(p
     depth = depths::button;
 }
 
+// On a wide screen they make way for the game.
 Point TouchButton::place() const {
     const Point size = world->view().size;
-    return {place_.x < 0 ? size.x + place_.x : place_.x,
+    const Sides& sides = world->sides;
+    return {place_.x < 0 ? size.x + place_.x + sides.right : place_.x - sides.left,
             place_.y < 0 ? -place_.y : size.y - place_.y};
 }
 
@@ -51,7 +53,8 @@ bool TouchButton::is_held() const {
 }
 
 bool TouchButton::hides(const Box& body) const {
-    return body.gap({x, y, x, y}) < sprite->size.x / 2;
+    const double behind = x + world->aside();
+    return body.gap({behind, y, behind, y}) < sprite->size.x / 2;
 }
 
 void TouchButton::draw() {
@@ -63,7 +66,7 @@ void TouchButton::draw() {
     const auto* boss = first<Boss>();
     bool in_the_way = boss && hides(boss->health_bar());
     each_touching<AnyOf<obj_player, HurtsOnTouch, EnemyShot>>(
-        [&](const Instance& it) { in_the_way = in_the_way || hides(it.box()); });
+        world->aside(), 0, [&](const Instance& it) { in_the_way = in_the_way || hides(it.box()); });
     alpha += std::clamp((in_the_way ? over_somebody : 1) - alpha, -fading, fading);
     draw_self();
 }

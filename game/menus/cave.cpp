@@ -4,6 +4,18 @@
 #include "sprites/level.h"
 #include "sprites/set6.h"
 
+constexpr int shade = 0x706870;
+
+void draw_page(const Instance& screen) {
+    const World& world = *screen.world;
+    const Box view = world.view().box();
+    screen.draw_box(view, black);
+    for (double aside = 1; aside < world.sides.width / menu_tile + 1; ++aside)
+        for (const double x : {view.left - aside * menu_tile, view.right + (aside - 1) * menu_tile})
+            for (double y = view.top; y < view.bottom; y += menu_tile)
+                screen.draw_sprite(spr_set6boulder2, 0, {x, y}, {.tint = shade});
+}
+
 void draw_cave_walls(const Instance& screen, int rows_above, int rows_below) {
     const Box view = screen.world->view().box();
     const auto rock = [&](double x, double y) { screen.draw_sprite(spr_set6boulder2, 0, {x, y}); };

@@ -81,10 +81,10 @@ void EndCard::draw() {
 
 // The storm is over, and it is time for supper.
 void EndCard::clear_the_sky() {
-    const View& view = world->view();
-    const double size = std::max(view.size.x / spr_bg20.size.x, view.size.y / spr_bg20.size.y);
+    const Point screen = world->screen_size();
+    const double size = std::max(screen.x / spr_bg20.size.x, screen.y / spr_bg20.size.y);
     depth = depths::backdrop - 1;
-    draw_middle(*this, spr_bg20, 0, view.centre(), size, {.alpha = shown(0)});
+    draw_middle(*this, spr_bg20, 0, world->seen().centre(), size, {.alpha = shown(0)});
     depth = depths::story;
 }
 

@@ -24,7 +24,7 @@ void obj_flyinveziviv::show(const Sprite& as_veziviv) {
 
 void obj_flyinveziviv::step() {
     stop_hero();
-    if (hspeed > 0 && x - sprite->origin.x > world->view().box().right) remove();
+    if (hspeed > 0 && x - sprite->origin.x > world->seen().right) remove();
 }
 
 void obj_flyinveziviv::scene_ended() {

@@ -116,8 +116,10 @@ void show(const Instance& painter, const Sprite& sprite, int frame, Point at, co
 void Stage::dim_room() const {
     const World& world = *painter.world;
     if (here(world) == bear_chapter_room)
-        draw_animated(painter, spr_beraidle, vodo_beside_wren, {.xscale = left});
-    painter.draw_sprite(spr_grey, 0, {world.view().x, world.view().y}, {dimmer_size, dimmer_size});
+        draw_animated(painter, spr_beraidle,
+                      {vodo_beside_wren.x - world.aside(), vodo_beside_wren.y}, {.xscale = left});
+    painter.draw_sprite(spr_grey, 0, {world.view().x - world.sides.width, world.view().y},
+                        {dimmer_size, dimmer_size});
 }
 
 void Stage::draw_portrait(Speaker who, int side, double alpha) const {

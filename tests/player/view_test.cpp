@@ -1,3 +1,4 @@
+#include "engine/sdl/pace.h"
 #include "game/level/rooms/obj_viewhold.h"
 #include "tests/fight.h"
 
@@ -75,6 +76,24 @@ TEST(HerView, ShowsWhatSheLandsOn) {
         EXPECT_GE(seen, it.warning) << it.cells;
         EXPECT_NEAR(scene.swept.bottom, scene.view().y, 1) << it.cells;  // it did not bounce
     }
+}
+
+TEST(HerView, LiesInAWiderScreenThatEndsWithTheRoom) {
+    Watched scene(2400);
+    fit(scene, {844, 390});
+    scene.view().follows = scene.her->id;
+    for (const int side : {left, right}) {
+        scene.play(620, {.side = side});
+        const Box seen = scene.seen(), view = scene.view().box();
+        EXPECT_NEAR(seen.size().x / seen.size().y, 844 / 390., 1e-6);
+        EXPECT_NEAR(side == left ? seen.left : seen.right, side == left ? 0 : 2400, 1e-6);
+        EXPECT_TRUE(seen.left <= view.left + dust && view.right <= seen.right + dust);
+    }
+    // Beyond the view lies the button that makes her jump.
+    const Point corner = scene.view().size;
+    scene.input.touch(0, {corner.x + 16, corner.y - 30}, true);
+    scene.run_frame();
+    EXPECT_LT(scene.her->vsp, 0);
 }
 
 TEST(HerView, StaysInsideAStretchUntilSheLeavesIt) {

@@ -66,7 +66,7 @@ void obj_newmapscreen::go_back() { turn_into<obj_firstpause>(); }
 
 void obj_newmapscreen::draw() {
     const Layout layout = layout_of(*world);
-    draw_box(world->view().box(), black);
+    draw_page(*this);
     draw_cave_walls(*this, rock_above[layout], rock_below[layout]);
     if (zone > 0)
         draw_sprite(spr_worldmap, zone - 1, in_view(*world, map_places), sized(map_scales[layout]));

@@ -14,6 +14,8 @@
 // As large as a finger needs, and no larger than the closest checkpoints are apart.
 static constexpr Sprite marker_area{"marker_area", "", 1, {32, 32}, {16, 16}, {-16, -16, 16, 16}};
 
+constexpr int mirrored = 0x808080;
+
 namespace {
 
 // Lies unseen over a checkpoint.
@@ -58,7 +60,14 @@ void obj_warpzone::go_back() {
 
 void obj_warpzone::draw() {
     const Layout layout = layout_of(*world);
-    draw_sprite(map->picture, 0, in_view(*world, map->at), sized(map->scale[layout]));
+    const Point at = in_view(*world, map->at);
+    const double scale = map->scale[layout], left = at.x - map->picture.origin.x * scale,
+                 right = left + map->picture.size.x * scale;
+    // On a wide screen it is mirrored at its edges.
+    for (const double edge : {left, right})
+        draw_sprite(map->picture, 0, {2 * edge - at.x, at.y},
+                    {.xscale = -scale, .yscale = scale, .tint = mirrored});
+    draw_sprite(map->picture, 0, at, sized(scale));
     draw_sprite(map->ribbon, 0, in_view(*world, Point{map->ribbon_x[layout], map->ribbon_y}),
                 sized(map->ribbon_scale[layout]));
     for (int it = map->first_checkpoint + 1; it <= map->last_checkpoint; ++it) {

@@ -75,12 +75,14 @@ private:
             add(it->kind, x + half, y + half, y + cell_size, 0);
     }
 
-    // Blocks at the room's edge would show an edge of their own if nothing lay behind them.
+    // Blocks at the room's edge would show an edge of their own if nothing lay behind them. The
+    // parade's shaft is narrower than the widest screen.
     void add_ground_beyond() {
+        const int aside = is_parade(file_.number) ? 2 : 1;
         const int rows = static_cast<int>(file_.map.size()),
                   columns = static_cast<int>(file_.map[0].size());
         for (int row = -1; row <= rows; ++row)
-            for (int column = -1; column <= columns; ++column) {
+            for (int column = -aside; column < columns + aside; ++column) {
                 const int x = std::clamp(column, 0, columns - 1), y = std::clamp(row, 0, rows - 1);
                 if (((x != column || y != row) && file_.cell(x, y) == '#') ||
                     (file_.lid && row < 0))

@@ -56,24 +56,31 @@ struct obj_bg : Instance {
     void let_the_far_sleep() {
         const auto* hero = first<obj_player>();
         if (!hero) return;
-        wake_within({hero->x - wakes_sideways, hero->y - wakes_upright, hero->x + wakes_sideways,
-                     hero->y + wakes_upright});
+        // At a room's end, a wide screen shows both its sides on one side of her.
+        const double further = 2 * world->sides.width, aside = wakes_sideways + further;
+        wake_within(
+            {hero->x - aside, hero->y - wakes_upright, hero->x + aside, hero->y + wakes_upright});
         const Box near = hero->box();
         each<Instance>([&](Instance& it) {
-            if (it.sleeps_beyond > 0 && near.gap(it.box()) >= it.sleeps_beyond) it.left_behind();
+            if (it.sleeps_beyond > 0 && near.gap(it.box()) >= it.sleeps_beyond + further)
+                it.left_behind();
         });
     }
 
     void draw() override {
-        const View& view = world->view();
+        const Box seen = world->seen();
+        const Point size = world->screen_size();
         const double middle = world->room.size.x / 2;
         // In the widest rooms it lags less, or its edge would show.
         const double lag = has_still_backdrop(here(*world))
                                ? 0
-                               : std::min(drift, overlap.x / middle) * (middle - view.x);
-        const double scale = view.size.y > 300 ? 1.4 : 1.2;
-        draw_sprite(backdrop_picture(backdrop_of(here(*world))), 0,
-                    {view.x - overlap.x + lag, view.y - overlap.y},
+                               : std::min(drift, overlap.x / middle) * (middle - seen.left);
+        const Sprite& picture = backdrop_picture(backdrop_of(here(*world)));
+        const double least = size.y > 300 ? 1.4 : 1.2,
+                     needed = (size.x + 2 * overlap.x) / (picture.size.x - picture.origin.x),
+                     scale = std::max(least, needed);
+        draw_sprite(picture, 0,
+                    {seen.left - overlap.x + lag, seen.top - overlap.y * (scale / least)},
                     {.xscale = scale, .yscale = scale});
     }
 };

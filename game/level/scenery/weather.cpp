@@ -84,9 +84,10 @@ struct obj_weathereffects : Instance {
 
     void draw() override {
         const View& view = world->view();
+        const double left = world->seen().left, wider = world->screen_size().x / view.size.x;
         auto fall = [&](const Particle& sort, double from, double to, double top, double bottom) {
-            for (int i = 0; i < drops_a_frame; ++i)
-                world->particles.burst(sort, view.x + look_.real(from, to),
+            for (int i = 0; i < drops_a_frame * wider; ++i)
+                world->particles.burst(sort, left + look_.real(from, to) * wider,
                                        view.y + look_.real(top, bottom), 1);
         };
         switch (weather_of(here(*world))) {

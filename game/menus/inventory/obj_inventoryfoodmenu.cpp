@@ -3,6 +3,7 @@
 #include "game/depths.h"
 #include "game/drawing.h"
 #include "game/hud/heart_row.h"
+#include "game/menus/cave.h"
 #include "game/menus/dialog.h"
 #include "game/menus/inventory/meals.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
@@ -96,7 +97,7 @@ void obj_inventoryfoodmenu::go_back() { turn_into<obj_inventorymenu>(); }
 
 void obj_inventoryfoodmenu::draw() {
     const Places& at = places[layout_of(*world)];
-    draw_box(world->view().box(), black);
+    draw_page(*this);
     for (const double x : at.pillars)
         for (int piece = static_cast<int>(world->view().size.y / pillar_piece); piece >= 0; --piece)
             draw_sprite(piece ? spr_deco6one : spr_deco6two, 0,

@@ -1,6 +1,7 @@
 #include "game/menus/inventory/obj_inventorymenu.h"
 
 #include "game/drawing.h"
+#include "game/menus/cave.h"
 #include "game/menus/inventory/obj_inventoryfoodmenu.h"
 #include "game/menus/inventory/obj_inventoryweaponmod.h"
 #include "game/menus/obj_backbutton.h"
@@ -45,7 +46,7 @@ void obj_inventorymenu::go_back() { turn_into<obj_firstpause>(); }
 
 void obj_inventorymenu::draw() {
     const double size = figure_sizes[layout_of(*world)];
-    draw_box(world->view().box(), black);
+    draw_page(*this);
     draw_animated(*this, spr_player, in_view(*world, wren_places), sized(size));
     draw_animated(*this, spr_vezivivhovership, in_view(*world, villain_places),
                   {.xscale = -size, .yscale = size});

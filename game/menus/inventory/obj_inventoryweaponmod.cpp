@@ -30,7 +30,7 @@ void obj_inventoryweaponmod::go_back() { turn_into<obj_inventorymenu>(); }
 void obj_inventoryweaponmod::draw() {
     const Box view = world->view().box();
     const double lava = view.top + lava_levels[layout_of(*world)];
-    draw_box(view, black);
+    draw_page(*this);
     for (double x = view.left + menu_tile; x < view.right - menu_tile; x += menu_tile) {
         draw_sprite(spr_lavafill, 0, {x, lava + menu_tile});
         draw_animated(*this, spr_lava, {x, lava});

@@ -104,7 +104,7 @@ void obj_firstpause::step() {
 }
 
 void obj_firstpause::draw() {
-    draw_box(world->view().box(), black);
+    draw_page(*this);
     draw_tip();
     draw_cave();
 }

@@ -4,6 +4,7 @@
 #include "game/drawing.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/rooms/travel.h"
+#include "game/menus/cave.h"
 #include "game/menus/pause/obj_firstpause.h"
 #include "game/state/saves.h"
 #include "sprites/friends.h"
@@ -59,7 +60,7 @@ void Question::draw() {
     const Font& font = *fonts_[layout_of(*world)];
     const double left = view.x, right = view.x + view.size.x, middle = view.centre().x,
                  figures = view.y + view.size.y - 104;  // their feet go on below
-    draw_box(view.box(), black);
+    draw_page(*this);
     draw_text_below(*this, font, words_, {middle, view.y + 30});
     draw_sprite(spr_deco1three, 0, {left + 10, view.y + 4}, {.xscale = 2, .yscale = 2});
     draw_sprite(spr_deco3three, 0, {right - 74, view.y + 4}, {.xscale = 2, .yscale = 2});

@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/drawing.h"
+#include "game/menus/cave.h"
 #include "game/sound.h"
 #include "game/state/saves.h"
 #include "sprites/hud.h"
@@ -41,9 +42,11 @@ void draw_goblet_shelf(const Instance& painter) {
     const Box view = painter.world->view().box();
     const Layout layout = layout_of(*painter.world);
     const double size = goblet_sizes[layout], board = view.top + board_heights[layout];
-    painter.draw_box(view, black);
-    for (double x = view.left; x < view.right; x += spr_storeboard.size.x)
-        painter.draw_sprite(spr_storeboard, 0, {x, board});
+    draw_page(painter);
+    const Point piece = spr_storeboard.size;
+    for (double x = view.left; x < view.right; x += piece.x)
+        painter.draw_part(spr_storeboard, 0, {0, 0, std::min(piece.x, view.right - x), piece.y},
+                          {x, board});
     const double step = layout == layout_c ? 2 * goblet_step : goblet_step;
     const int goblets = static_cast<int>((view.right - view.left) / step);
     for (int i = 0; i < goblets; ++i)

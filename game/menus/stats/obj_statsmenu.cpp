@@ -68,7 +68,7 @@ void obj_statsmenu::draw() {
     const Box view = world->view().box();
     const Layout layout = layout_of(*world);
     const StatsPage& shown = stats_pages[page];
-    draw_box(view, black);
+    draw_page(*this);
     draw_blocks(shown.block);
     draw_animated(*this, shown.figure,
                   {view.left + figure_places[layout],

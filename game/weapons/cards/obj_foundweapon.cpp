@@ -140,9 +140,10 @@ void obj_foundweapon::draw() {
     const Places& at = places[layout_of(*world)];
     draw_box(view.box(), black);
     draw_rays({view.centre().x, view.y + at.beam}, glow);
+    const double beside = world->sides.width;
     if (age >= beam_from)
-        draw_sprite(spr_laserbeam, age * spr_laserbeam.speed, {view.x, view.y + at.beam},
-                    {.xscale = beam_length, .yscale = beam_});
+        draw_sprite(spr_laserbeam, age * spr_laserbeam.speed, {view.x - beside, view.y + at.beam},
+                    {.xscale = beam_length * (1 + 2 * beside / view.size.x), .yscale = beam_});
     const Sprite& hero = spr_playerfindobject;
     const double fist = draw_find();
     draw_sprite(hero, age * hero.speed, {fist - fist_ahead * at.hero_size, view.y + at.hero},
