@@ -43,7 +43,8 @@ struct Archer {
 
 private:
     static bool may_jump(const obj_player& hero) {
-        return hero.vsp >= 0 && !hero.world->input.held(Key::space);
+        return hero.vsp >= 0 && (hero.grounded || hero.off_edge == 0) &&
+               !hero.world->input.held(Key::space);
     }
 
     static Hands go(const obj_player& hero, double ahead, double up) {

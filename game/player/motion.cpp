@@ -70,9 +70,10 @@ void obj_player::dash(int side) {
 }
 
 bool obj_player::jump() {
-    if (grounded) {
+    if (grounded || off_edge > 0) {
         vsp = -ground_jump;
         grounded = false;
+        off_edge = 0;
     } else if (djump) {
         vsp = -double_jump;
         djump = false;
@@ -142,6 +143,7 @@ void obj_player::land_or_fall(double ridden) {
         return;
     }
     grounded = landed;
+    off_edge = landed ? edge_patience + 1 : std::max(0, off_edge - 1);
     if (!stopped) return;
     y += way;
     if (landed && vsp >= hard_landing) raise_dust(*world, {x, box().bottom});

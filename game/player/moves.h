@@ -6,6 +6,7 @@ constexpr int lattice = 4;  // px
 constexpr int walking_speed = 4;
 constexpr int ground_jump = 14, double_jump = 12, triple_jump = 11;
 constexpr int falling_faster = 1;  // px a frame, each frame
+constexpr int edge_patience = 5;   // frames for which she can still jump off an edge behind her
 constexpr int rolling_speed = 8, dashing_speed = 12;
 constexpr int roll_length = 16, dash_length = 8;  // frames
 constexpr int knock_back = 4;

@@ -12,6 +12,7 @@ struct obj_player : Instance {
     int facing = right;
     double hsp = 0, vsp = 0;  // px a frame; the engine's own speeds stay 0
     bool grounded = true;
+    int off_edge = 0;  // frames to go until a jump counts as one in the air; 0 once she has jumped
     bool djump = false, tjump = false;  // air jumps that are left; a landing gives them back
     int rolling = 0, dashing = 0;       // frames to go; whatever would hurt her misses meanwhile
     bool held = false;                  // in a web

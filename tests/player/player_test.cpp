@@ -84,6 +84,21 @@ TEST(Motion, LandsOnTheFloorBesideAPlatform) {
     EXPECT_TRUE(hero.grounded);
 }
 
+TEST(Motion, JumpsOffAnEdgeThatLiesJustBehindHer) {
+    for (int late = 1; late <= 6; ++late) {  // frames
+        Scene scene;
+        scene.lay_floor(0, 512);
+        auto& hero = scene.hero(480);
+        scene.run(2);
+        scene.input.press(Key::right);
+        while (hero.grounded) scene.run_frame();
+        scene.run(late - 1);
+        scene.hold(Key::space, 1);
+        EXPECT_LT(hero.vsp, 0);
+        EXPECT_EQ(hero.djump, late <= 5) << late;  // she keeps her jump in the air
+    }
+}
+
 TEST(Buttons, ObeyThumbsInTheFrameInWhichTheyArrive) {
     Scene scene;
     scene.lay_floor();

@@ -62,12 +62,16 @@ void Reach::explore(int landings) {
 // Without a jump, and with one.
 void Reach::go_on(const State& at, const Places& places) {
     const int used = at.jumps_used;
-    const bool sets_off = skill_.careful && used == 0;
+    const bool sets_off = skill_.careful && at.stands();
     const Terrain::Level& here = terrain_.at(at.y);
     take_frame(at, sets_off ? places & ~here.lane : places, used, at.speed, false);
     if (used >= skill_.jumps) return;
     if (skill_.careful && (at.speed < -arc_before || at.speed > arc_after)) return;
-    take_frame(at, sets_off ? places & here.middle : places, used + 1, -jump_speeds[used], true);
+    // Nobody should need the edge behind her: that is her last jump, as if it were one in the air.
+    const bool late = skill_.careful && used == 0 && !sets_off;
+    if (late && skill_.jumps == 1) return;
+    take_frame(at, sets_off ? places & here.middle : places, late ? skill_.jumps : used + 1,
+               -jump_speeds[used], true);
 }
 
 Places Reach::path_at(int y) const {
@@ -127,7 +131,8 @@ void Reach::take_frame(const State& at, const Places& places, int used, int spee
         }
         tell(caught_in_water, wet, y);
     }
-    arrive({std::max(used, 1), speed + falling_faster, y + speed}, rest);
+    const bool still_off_edge = used == 0 && speed < falling_faster + edge_patience;
+    arrive({still_off_edge ? 0 : std::max(used, 1), speed + falling_faster, y + speed}, rest);
     if (skill_.careful && arrivals_.size() == arrivals) causes_.pop_back();  // it led nowhere new
 }
 
@@ -254,7 +259,7 @@ Tape Reach::way_from_start(State at, std::size_t x) const {
                                    : x > 0 && cause.places[x - 1] ? x - 1
                                                                   : x + 1;
         tape.push_back({static_cast<int>(x) - static_cast<int>(before), cause.jumped,
-                        point_at(x, at.y), at.jumps_used == 0});
+                        point_at(x, at.y), at.stands()});
         x = before;
         at = cause.before;
     }

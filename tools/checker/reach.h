@@ -54,6 +54,7 @@ public:
 private:
     struct State {
         int jumps_used, speed, y;
+        bool stands() const { return jumps_used == 0 && speed == falling_faster; }
     };
     struct Cause {
         State before;

@@ -32,7 +32,8 @@ Body::Body(const obj_player& hero)
       jumps_used(hero.grounded ? 0
                  : hero.djump  ? 1
                  : hero.tjump  ? 2
-                               : 3) {
+                               : 3),
+      off_edge(hero.off_edge) {
     if (state.roomstart == 1 || !(hero.invulnerable || hero.invulnerable2)) return;
     pushed = std::max(0, hero.alarm_left(obj_player::hurt_end) - 1);
     to = hero.invulnerable2 ? right : left;
@@ -44,7 +45,9 @@ bool Body::stands_firm(const Terrain& terrain) const {
 
 Move Body::move(const Terrain& terrain, int side, bool jump) {
     ++age;
+    if (jump && off_edge > 0) jumps_used = 0;
     if (jump) speed = -jump_speeds[std::min(jumps_used++, 2)];
+    off_edge = jump ? 0 : std::max(0, off_edge - 1);
     const int step = (pushed > 0 ? to : side) * walking_speed;
     pushed = std::max(0, pushed - 1);
     if (!has(terrain.at(y).walls, x + step)) x += step;
@@ -52,7 +55,7 @@ Move Body::move(const Terrain& terrain, int side, bool jump) {
     jumps_used = std::max(jumps_used, 1);
     for (const int end = y + speed; y != end; y += speed > 0 ? 1 : -1) {
         auto bumps = [&](const Terrain::Edge& it) { return has(it.places, x); };
-        if (speed > 0 && carries(terrain, x, y, age)) jumps_used = 0;
+        if (speed > 0 && carries(terrain, x, y, age)) jumps_used = 0, off_edge = edge_patience + 1;
         if (stands() ||
             (speed < 0 &&
              std::ranges::any_of(terrain.bottoms(y + static_cast<int>(terrain.body.top)), bumps))) {

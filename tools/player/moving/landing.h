@@ -14,6 +14,7 @@ struct Manoeuvre {
 struct Body {
     int x, y, speed;
     int jumps_used;          // 0 while she stands
+    int off_edge = 0;        // as the hero's
     int pushed = 0, to = 0;  // for so many frames a hit still throws her to this side
     int age = 0;             // frames since the terrain's rafts were found
     bool lost = false;       // to deadly ground, or to a door
