@@ -50,7 +50,7 @@ struct Room {
         std::vector<Fields::Value> values{};
     };
     int number = 0;
-    std::string name{};
+    std::string name{}, title{};  // the title is for the player
     Point size{1024, 768};
     std::vector<Thing> things{};   // in the order of their creation
     std::optional<Point> start{};  // for whoever comes in without a door

@@ -1,5 +1,6 @@
 #pragma once
 
-// Plain colours, beside the engine's white and black. As there, a number reads blue, green, red.
-constexpr int red = 0x0000FF, orange = 0x40A0FF, yellow = 0x00FFFF, green = 0x008000,
-              blue = 0xFF0000, grey = 0x808080;
+// Plain colours of the palette, beside the engine's white and black. As there, a number reads blue,
+// green, red.
+constexpr int red = 0x4A69EA, orange = 0x288AF9, yellow = 0x5CD2F8, green = 0x43C080,
+              blue = 0xF09A3C, grey = 0x907175;

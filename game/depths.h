@@ -4,6 +4,7 @@
 // What covers what, from the back to the front. Equal depths: the older one lies behind.
 namespace depths {
 constexpr double backdrop = 10000;
+constexpr double landmark = 1100;
 constexpr double rain = 1000;  // behind whatever has a roof: caves stay dry
 constexpr double back_wall = 900;
 constexpr double house = 800;

@@ -173,7 +173,7 @@ void Enemy::go_up_in_smoke() {
 
 void Enemy::draw() {
     if (flashing)
-        draw_silhouette(white);
+        flash_.draw(*this);
     else
         draw_self();
     flashing = false;

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/enemies/flash.h"
 #include "game/enemies/hit_points.h"
 #include "game/player/contact.h"
 #include "game/weapons/hit.h"
@@ -148,4 +149,6 @@ protected:
 private:
     void receive(Mod);
     void drop_coins(double from_y);
+
+    Flash flash_;
 };

@@ -2,6 +2,7 @@
 
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/hud/banners.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "sprites/menus.h"
@@ -87,6 +88,7 @@ struct obj_enemyintro : Instance {
     void step() override {
         if (touched || gap<obj_player>() > meets_within) return;
         touched = true;
+        each<Banner>([](Banner& it) { it.make_way(); });
         meeting->met = 1;
         const double middle = meeting->at.x + font4.width(meeting->name) / 2;
         create<obj_lineright>(meeting->right_line.x, meeting->right_line.y).rests_at = middle;

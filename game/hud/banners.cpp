@@ -15,11 +15,13 @@ void Banner::step() {
     if (++age_ == length) remove();
 }
 
+void Banner::make_way() { age_ = std::max(age_, length - going); }
+
 void Banner::draw() {
     const View& view = world->view();
     alpha = std::min({1.0, age_ / double(coming), (length - age_) / double(going)});
     x = view.centre().x;
-    y = view.y + below_top - drop * std::max(0.0, 1 - age_ / double(coming));
+    y = view.y + below_top * yscale - drop * std::max(0.0, 1 - age_ / double(coming));
     draw_self();
 }
 
@@ -35,10 +37,12 @@ const Sprite* name_of_zone(RoomNumber room) {
 void obj_meanwhile::draw() {
     sprite = &spr_caption;
     Banner::draw();
-    draw_text_below(*this, font2, text, {x, y - font2.height / 2}, {.alpha = alpha});
+    const Point top{x - font2.width(text.c_str()) * xscale / 2, y - font2.height * yscale / 2};
+    draw_text(font2, text, top, {.xscale = xscale, .yscale = yscale, .alpha = alpha});
 }
 
-const char* caption_of(RoomNumber room) {
+std::string caption_of(const World& world) {
+    const RoomNumber room = here(world);
     switch (room) {
     case rm_vodo1:
     case rm_vodo3:
@@ -47,6 +51,13 @@ const char* caption_of(RoomNumber room) {
     case rm_bonus2: return "All orbs found!";
     case rm_bonus3: return "All diaries found!";
     case rm_bonus4: return "All mementos found!";
-    default: return nullptr;
+    case rm_start:
+    case rm_town:
+    case rm_townplus:
+    case rm_dadoza:
+    case rm_expansionboss1:
+    case rm_expansionboss2: return "";
+    default:
+        return is_boss_room(room) || is_survival(room) || is_ending(room) ? "" : world.room.title;
     }
 }

@@ -6,6 +6,7 @@ struct Banner : Instance {
     Banner();
     void step() override;
     void draw() override;
+    void make_way();  // for something that is more important
 
 private:
     int age_ = 0;
@@ -17,7 +18,7 @@ const Sprite* name_of_zone(RoomNumber);  // null in rooms that show none
 
 // Words on a ribbon.
 struct obj_meanwhile : Banner {
-    const char* text = "";
+    std::string text;
     void draw() override;
 };
-const char* caption_of(RoomNumber);  // likewise
+std::string caption_of(const World&);  // empty in rooms that show none

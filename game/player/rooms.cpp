@@ -17,6 +17,7 @@
 constexpr double most_damage = 1.4;  // but for the ham sandwich's
 constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
 constexpr int arrival = 10;          // frames
+constexpr double ribbon_size = 0.8;  // of a room's name: she jumps behind it
 constexpr Point out_of_sight{64, -64};
 
 static bool has_video(RoomNumber room) {
@@ -76,12 +77,18 @@ void obj_player::room_started() {
         create<obj_lampused>(x, y);
         play(*world, snd_lamp);
     }
-    if (const char* caption = caption_of(room); caption && !first<obj_meanwhile>())
-        create<obj_meanwhile>(x, y).text = caption;
     // One of these rooms is passed through before its zone's own flag counts.
     const double* visited_before = visited(room == rm_expansion2 ? rm_expansion3 : room);
-    if (const auto prospect = prospect_of(room); prospect && *visited_before == 0)
-        create<obj_zonezoom>(prospect->x, prospect->y);
+    const auto prospect = prospect_of(room);
+    const bool first_look = prospect && *visited_before == 0;
+    if (first_look) create<obj_zonezoom>(prospect->x, prospect->y);
+    const bool names_zone = first_look || (name_of_zone(room) && state.allowtransition == 1);
+    if (const std::string caption = caption_of(*world);
+        !names_zone && !caption.empty() && !first<obj_meanwhile>()) {
+        auto& ribbon = create<obj_meanwhile>(x, y);
+        ribbon.text = caption;
+        ribbon.xscale = ribbon.yscale = ribbon_size;
+    }
     post_scores();
 
     if (room != rm_ending) state.roomstart = 1;

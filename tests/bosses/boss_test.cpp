@@ -37,6 +37,21 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
     }
 }
 
+TEST(Boss, TurnsWhiteThreeTimesASecondAtMost) {
+    Arena arena;
+    Boss& wolf = arena.boss();
+    int times = 0;
+    for (int frame = 0; frame < 60; ++frame) {
+        wolf.flashing = true;
+        arena.run_frame();
+        for (int i = 0; i < arena.display.size(); ++i) {
+            const Drawing& it = arena.display[i];
+            times += it.id == wolf.id && it.what == Drawing::silhouette && it.look.alpha == 1;
+        }
+    }
+    EXPECT_EQ(times, 3);
+}
+
 TEST(OldWolf, WarnsBeforeItLungesAndOnlyAtHeroesOnItsGround) {
     for (const double height : {0, 100}) {
         Arena arena;

@@ -28,6 +28,8 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"map\n##\n\ndoor 5,6 to=rm_levle2 land=start\n", "4:1: there is no room \"rm_levle2\"\n"},
         {"map\n##\n\nback 0,0 size=90000x90000\n",
          "4:10: this back wall is larger than its room\n"},
+        {"map\n##\n\nlandmark 1,0 of=nothing\n",
+         "4:1: a landmark needs of=, and a picture of that name\n"},
         {"name x\n", "1:1: the room has no map\n"},
         {"copy rm_level1\n", "1:1: a copied room can't be a copy itself\n"},
         {"copy rm_level2\n", "4:1: there is no room \"rm_levle3\"\n"},

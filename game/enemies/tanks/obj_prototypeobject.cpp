@@ -59,7 +59,7 @@ void obj_prototypeobject::lead(View& view, bool) {
 
 void obj_prototypeobject::draw() {
     if (flashing)
-        draw_silhouette(white);
+        flash_.draw(*this);
     else
         draw_self();
     flashing = false;

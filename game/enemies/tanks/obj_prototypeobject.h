@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/world.h"
+#include "game/enemies/flash.h"
 
 // Zorudi's great machine, which the tanks of the last arena feed. It neither hurts nor is hurt: it
 // flashes, and bursts when it is removed.
@@ -18,4 +18,5 @@ private:
     bool is_in_sight() const;
 
     int since_intro_ = -1;  // frames; -1 before it
+    Flash flash_;
 };

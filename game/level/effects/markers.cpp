@@ -9,6 +9,7 @@
 
 constexpr double fade = 0.04;  // a frame
 constexpr double text_above = 20;
+constexpr double number_size = 0.75;  // or they would hide who is hit
 
 Marker::Marker(double speed) : speed_(speed) {
     depth = depths::message;
@@ -25,7 +26,8 @@ void Marker::step() {
 obj_damage::obj_damage() : Marker(4) { tint = red; }
 
 void obj_damage::draw() {
-    draw_text(font2, number_text(damage), {x, y - text_above}, {.tint = tint});
+    draw_text(font2, number_text(damage), {x, y - text_above},
+              {.xscale = number_size, .yscale = number_size, .tint = tint});
 }
 
 obj_damage2::obj_damage2() { tint = white; }

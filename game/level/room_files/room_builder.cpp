@@ -1,7 +1,9 @@
 // Turns what a room file says into the instances of a room.
+#include "game/depths.h"
 #include "game/level/room_files/legend.h"
 #include "game/level/room_files/room_file.h"
 #include "game/level/room_files/words.h"
+#include "game/level/scenery/landmarks.h"
 #include "game/level/scenery/wall_ornaments.h"
 
 #include <unordered_map>
@@ -31,6 +33,7 @@ public:
     explicit Builder(const RoomFile& file) : file_(file) {
         room_.number = file.number;
         room_.name = room_name(file.number);
+        room_.title = file.title;
         room_.size = file.size();
     }
 
@@ -134,6 +137,7 @@ private:
         if (it.kind == "back") return add_back_walls(it);
         if (it.kind == "view") return add_view_stretch(it);
         if (it.kind == "door") return add_door(it);
+        if (it.kind == "landmark") return add_landmark(it);
         std::vector<Fields::Value> values;
         for (const RoomFile::Field& field : it.fields)
             values.push_back({field.name, number(field.value, it.line, field.column)});
@@ -153,6 +157,34 @@ private:
         const Point cells = size_of(it, "a stretch for the view");
         add("obj_viewhold", it.x * cell_size, it.y * cell_size, 0, it.line,
             {{"width", cells.x * cell_size}, {"height", cells.y * cell_size}});
+    }
+
+    void add_landmark(const RoomFile::Thing& it) {
+        const std::string* name = it.find("of");
+        const int picture = name ? landmark_number(*name) : -1;
+        if (picture < 0)
+            throw Fault{it.line, 1, "a landmark needs of=, and a picture of that name"};
+        std::vector<Fields::Value> values{{"picture", static_cast<double>(picture)}};
+        if (const std::string* turns = it.find("turns"))
+            values.push_back({"turns", number(*turns, it.line, 1)});
+        if (const std::string* over = it.find("over")) {
+            const bool wall = *over == "wall";
+            if (!wall && *over != "ground")
+                throw Fault{it.line, 1, "a landmark lies over=wall or over=ground"};
+            values.push_back({"depth", (wall ? depths::back_wall : depths::ground) - 2});
+            if (wall) keep_bare(all_sprites[static_cast<std::size_t>(picture)]->box, it);
+        }
+        add("obj_landmark", it.x * cell_size, it.y * cell_size, 0, it.line, std::move(values));
+    }
+
+    // No lamps or windows there.
+    void keep_bare(const Box& picture, const RoomFile::Thing& at) {
+        for (std::size_t row = 0; row < plan_.size(); ++row)
+            for (std::size_t column = 0; column < plan_[row].size(); ++column)
+                if (picture.contains({(static_cast<double>(column) + 0.5 - at.x) * cell_size,
+                                      (static_cast<double>(row) + 0.5 - at.y) * cell_size}) &&
+                    !find_letter(plan_[row][column]))
+                    plan_[row][column] = '=';
     }
 
     void add_door(const RoomFile::Thing& it) {

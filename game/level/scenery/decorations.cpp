@@ -30,6 +30,11 @@ void Decoration::room_started() {
     sprite = &decoration_picture(set, which);
 }
 
+// Those that move do so one after the other, as if the wind passed.
+void Decoration::draw() {
+    if (sprite) draw_sprite(*sprite, frame + x / cell_size, {x, y}, look());
+}
+
 void obj_deco1::removed() {
     if (here(*world) == rm_berazone12) create<obj_bigpuff>(x, y);
 }
