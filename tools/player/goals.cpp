@@ -17,6 +17,7 @@ constexpr int for_spoils = 8, for_needs = 24, for_a_target = 16, no_way = 8;
 constexpr int endless = std::numeric_limits<int>::max();
 constexpr int searches_for = 3 * minute;
 constexpr int looks_again_after = 30;   // frames
+constexpr int thinks_for = 15;          // frames, if she is a person
 constexpr int strolls_every = 2;        // times that she finds nothing to do
 constexpr double strolls_within = 256;  // px
 constexpr double watches_within = 200;  // px: there she waits for loot to come down
@@ -33,6 +34,7 @@ template <class Target> std::vector<Goal> Traveller::targets() {
 
 void Traveller::choose_way(const obj_player& hero) {
     Logbook::Entry& entry = log_.rooms[room()];
+    if (game_.person) visit_.rests_until = game_.world.now + thinks_for;
     const std::vector<Goal> needed = needs(), stores = shops();
     entry.unfinished = !needed.empty() || !stores.empty();
     if (set_out(hero, ways_back(), for_spoils)) return;
@@ -111,6 +113,18 @@ std::vector<Goal> Traveller::needs() {
     return goals;
 }
 
+// Then she leaves everybody alone who leaves her alone.
+bool Traveller::is_nearly_beaten() const {
+    return game_.person && state.health - 1 <= std::max(1.0, (state.maxhp - 1) / 4);
+}
+
+// Nobody beats and opens them all.
+bool Traveller::passes_by(const Instance& it) const {
+    constexpr int in_ten_enemies = 2, in_ten_chests = 3;
+    const int left_alone = dynamic_cast<const Enemy*>(&it) ? in_ten_enemies : in_ten_chests;
+    return game_.person && !is_arena(room()) && !is_survival(room()) && it.id * 7 % 10 < left_alone;
+}
+
 // Who has been defeated in a room only wants to get through, every other time.
 std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     const World& world = game_.world;
@@ -123,17 +137,20 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     std::vector<Goal> goals;
     world.group<Pickup>().each_ever([&](const Instance& it) {
         const auto* drop = dynamic_cast<const Drop*>(&it);
-        if (!dynamic_cast<const obj_coin*>(&it) && (!drop || drop->can_be_taken()))
+        const bool is_of_no_use =
+            game_.person && dynamic_cast<const obj_health*>(&it) && state.health >= state.maxhp;
+        if (!dynamic_cast<const obj_coin*>(&it) && !is_of_no_use && (!drop || drop->can_be_taken()))
             goals.push_back({it.id, grown(it.box(), -inset)});
     });
     world.group<Enemy>().each_ever([&](const Instance& it) {
         const auto& enemy = static_cast<const Enemy&>(it);
-        if (!visit_.skirmish.is_given_up(enemy))
+        if (!visit_.skirmish.is_given_up(enemy) && !passes_by(it) &&
+            (!is_nearly_beaten() || must_fight))
             goals.push_back(
                 visit_.skirmish.approach(hero, enemy, visit_.tries[it.id] > for_spoils / 2));
     });
     world.group<Instance>().each_ever([&](const Instance& it) {
-        if (!it.scenery && world.kind_name(it) == "obj_treasurechest")
+        if (!it.scenery && world.kind_name(it) == "obj_treasurechest" && !passes_by(it))
             goals.push_back({it.id, grown(it.box(), -4 * inset), Goal::stand});
     });
     return goals;

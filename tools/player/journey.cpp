@@ -16,10 +16,12 @@ constexpr RoomNumber breaks[] = {rm_level29, rm_level81, rm_level46plus, rm_leve
                                  rm_expansion18};
 constexpr int longest_stay = 10 * minute;         // without progress: then she begins anew
 constexpr int most_stays = 40, most_errands = 6;  // in one room
+constexpr int most_returns = 500;                 // of a person, who is defeated
 constexpr int most_fresh_starts = 3;              // in one room
 
 Journey::Journey(const Plan& plan, Logbook& log) : plan_(plan), log_(log), traveller_(game_, log) {
     game_.world.random.seed(plan.seed + (static_cast<std::uint64_t>(log.breaks) << 32));
+    if (plan.nature) traveller_.person = &person_.emplace(*plan.nature, plan.seed);
     game_.stay_ended = [this](const Stay& it) { keep_logbook(it); };
     game_.frame_ended = [this] {
         if (const auto* it = game_.world.first<obj_storyscene>())
@@ -140,6 +142,7 @@ void Journey::travel_until(const std::function<bool()>& arrived) {
     while (room() != rm_start && !arrived()) {
         take_a_break_if_due();
         see_to_progress();
+        fetch_supplies_if_due();
         traveller_.play_on();
     }
 }
@@ -162,7 +165,8 @@ void Journey::see_to_progress() {
 
     Logbook::Entry& entry = log_.rooms[room()];
     const int waited = game_.world.now - progress_at_;
-    if (entry.stays > most_stays) give_up("she comes here again and again");
+    if (entry.stays > (person_ ? most_returns : most_stays))
+        give_up("she comes here again and again");
     if (waited < longest_stay || (waited < longest_stay + minute && !traveller_.is_at_ease()))
         return;
     if (plan_.from || ++entry.fresh_starts > most_fresh_starts) give_up("she does not get on");
@@ -170,6 +174,29 @@ void Journey::see_to_progress() {
     if (const int checkpoint = checkpoint_before(room())) return go_by_map(game_, checkpoint);
     quit_to_title(game_);
     if (room() == rm_start) start(*mode_);
+}
+
+// Who is beaten again and again, and has money, thinks of the store. It lies behind the first
+// arena.
+void Journey::fetch_supplies_if_due() {
+    constexpr int beaten_enough = 4;
+    constexpr double coins_enough = 1000;
+    const RoomNumber before_store = state.regular == 1 ? rm_level5 : plus_copy(rm_level5);
+    Logbook::Entry& entry = log_.rooms[room()];
+    if (!person_ || entry.defeats < beaten_enough || entry.went_shopping || plan_.from ||
+        !is_story(room()) || room() < before_store + 3 || state.beramode == 1 ||
+        state.score < coins_enough || !traveller_.is_at_ease())
+        return;
+    entry.went_shopping = true;
+    const int here = checkpoint_before(room()), store = checkpoint_before(before_store);
+    if (!here || !store) return;
+    go_by_map(game_, store);
+    bool has_shopped = false;
+    travel_until([&] {
+        has_shopped = has_shopped || room() == rm_dadoza;
+        return has_shopped && room() != rm_dadoza && traveller_.is_at_ease();
+    });
+    go_by_map(game_, here);
 }
 
 void Journey::keep_logbook(const Stay& it) {

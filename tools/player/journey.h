@@ -8,6 +8,7 @@ public:
     struct Plan {
         const Mode* mode = nullptr;  // none: all of them, every room and every scene
         unsigned seed = 0;
+        const Nature* nature = nullptr;      // none: she is tireless
         std::optional<RoomNumber> from, to;  // of a stretch that is tried by itself
         bool fitted_out = false;             // for that stretch, in place of a saved game
     };
@@ -34,6 +35,7 @@ private:
     void travel_until(const std::function<bool()>&);
     void take_a_break_if_due();
     void see_to_progress();
+    void fetch_supplies_if_due();
     void keep_logbook(const Stay&);
     void note_mishap(const std::string& what);
     [[noreturn]] void give_up(const std::string& why);
@@ -44,6 +46,7 @@ private:
     Logbook& log_;
     Session game_;
     Traveller traveller_;
+    std::optional<Person> person_;
     const Mode* mode_ = nullptr;    // that was started last
     std::pair<int, int> progress_;  // stays, and the wave or the boss's hit points
     int progress_at_ = 0;

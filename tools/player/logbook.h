@@ -8,9 +8,10 @@
 struct Logbook {
     struct Entry {
         bool entered = false;
-        bool searched = false;    // for all who live there, and what they leave
-        bool shopped = false;     // by its side door
-        bool unfinished = false;  // something is left there for which she must come back
+        bool searched = false;       // for all who live there, and what they leave
+        bool shopped = false;        // by its side door
+        bool unfinished = false;     // something is left there for which she must come back
+        bool went_shopping = false;  // because of this room
         int stays = 0, defeats = 0;
         int errands = 0;       // times that she came back for that
         int fresh_starts = 0;  // times that she was at a loss there

@@ -9,6 +9,7 @@
 #include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
+#include <deque>
 #include <sstream>
 
 namespace {
@@ -18,8 +19,10 @@ constexpr const char* usage = R"(tools/journey regular|plus|survival|bear|expans
   --seed 7         for the game's random numbers
   --from rm_level9 skips the rooms before that one. Without saves she has what a player has by then
   --to rm_level12  stops behind that room
+  --person average a person plays, who reacts late, errs and learns; or `weak`
   --pictures DIR   saves one of every room, and of the place where she gets stuck
-It plays through keys and touches alone. The hearts that enemies take are counted and given back.
+It plays through keys and touches alone. The hearts that enemies take are counted and given back,
+unless a person plays: then --pictures saves the last moments before each of her defeats as well.
 `all` plays the five on a new save, ends and starts the program a few times on the way, and fails
 unless she has entered every room and seen every scene.
 )";
@@ -47,26 +50,56 @@ std::optional<Options> read(const std::vector<std::string>& words) {
             options.pictures = std::filesystem::absolute(value);
         else if ((option == "--from" || option == "--to") && plan.mode && room_number(value) >= 0)
             (option == "--to" ? plan.to : plan.from) = static_cast<RoomNumber>(room_number(value));
+        else if (option == "--person" && plan.mode)
+            plan.nature = std::ranges::find(natures, value, &Nature::name);
         else if (option != "--seed" || !(std::istringstream(value) >> plan.seed))
             return std::nullopt;
     }
+    if (plan.nature == std::end(natures)) return std::nullopt;
     plan.fitted_out = plan.from && options.saves.empty();
     return options;
 }
+
+// The last moments before a defeat.
+struct Film {
+    static constexpr int apart = 8, length = 12;  // frames, and pictures
+    std::deque<Pixels> pictures;
+
+    void add(const Pixels& it) {
+        pictures.push_back(it);
+        if (std::ssize(pictures) > length) pictures.pop_front();
+    }
+    void save(const std::string& name) {
+        for (std::size_t i = 0; i < pictures.size(); ++i)
+            write_png(name + '-' + std::to_string(i + 10) + ".png", pictures[i]);
+        pictures.clear();
+    }
+};
 
 Journey::Outcome play(const Options& options, Logbook& log) {
     if (!set_save_folder(options.saves)) return Journey::stuck;
     Journey journey(options.plan, log);
     std::optional<Camera> camera;
-    auto take_picture = [&](const std::string& name) {
-        if (options.pictures.empty()) return;
+    auto picture = [&]() -> const Pixels& {
         if (!camera) camera.emplace(journey.world().view().size, 1.5);
         std::filesystem::create_directories(options.pictures);
-        write_png(options.pictures / (name + ".png"), camera->take(journey.world()));
+        return camera->take(journey.world());
+    };
+    auto take_picture = [&](const std::string& name) {
+        if (!options.pictures.empty()) write_png(options.pictures / (name + ".png"), picture());
     };
     journey.stay_ended = [&](const Stay& it) { tell_of_stay(it, log); };
     bool is_portrayed = false;
+    Film film;
     journey.frame_ended = [&](const Stay& it) {
+        if (options.plan.nature && !options.pictures.empty()) {
+            const bool is_beaten = it.defeats > 0;
+            if (is_beaten ? !film.pictures.empty() : it.frames % Film::apart == 0)
+                film.add(picture());
+            if (is_beaten)
+                film.save(options.pictures / (std::string(room_name(it.room)) + "-defeat" +
+                                              std::to_string(log.rooms[it.room].defeats + 1)));
+        }
         const auto* hero = journey.world().first<obj_player>();
         const bool shows_room = hero && (hero->has_controls() || is_ending(it.room));
         if (it.frames < portrait_at)

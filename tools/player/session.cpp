@@ -2,6 +2,7 @@
 
 #include "game/enemies/shots/enemy_shot.h"
 #include "game/hud/touch_buttons.h"
+#include "game/level/scenery/solids.h"
 #include "game/menus/screen.h"
 #include "game/player/contact.h"
 #include "game/player/deadly_ground.h"
@@ -24,7 +25,9 @@ Instance* Session::find(std::string_view kind, int skipped) const {
     return found;
 }
 
-void Session::play(const Hands& hands) {
+void Session::play(const Hands& meant) {
+    const Hands hands = person ? person->press(meant, world.now) : meant;
+    const int pause = person ? person->nature().trigger : trigger;
     Input& input = world.input;
     auto hit = [&](Key key) { input.press(key), input.release(key); };
     steer(hands.side);
@@ -32,7 +35,7 @@ void Session::play(const Hands& hands) {
     if (hands.sword) hit(Key::x);
     if (hands.roll) hit(Key::shift);
     const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
-    if (hands.shoot && (by_itself || world.now - last_shot_ >= trigger)) {
+    if (hands.shoot && (by_itself || world.now - last_shot_ >= pause)) {
         hit(Key::z);
         last_shot_ = world.now;
     }
@@ -110,7 +113,12 @@ void Session::run_frame() {
     }
     if (state.timesdied > defeats) {
         ++stay.defeats;
-        note(world.now - last_hit_ < thrown_for ? "thrown to her defeat" : "defeated");
+        const bool is_thrown = world.now - last_hit_ < thrown_for;
+        if (hero() && is_on_deadly_ground(*hero()))
+            note((is_thrown ? "thrown to her defeat by " + hit_by_ + " onto " : "defeated by ") +
+                 (hero()->gap<obj_spikes>() <= deadly_distance ? "spikes" : "liquid"));
+        else
+            note("defeated by " + hit_by_);
     }
     frame_ended();
     if (has_arrived) end_stay();
@@ -140,8 +148,9 @@ void Session::count_hearts(double before) {
     if (nearest_danger_.unseen) note("hit from out of view by " + nearest_danger_.kind);
     hits_in_a_row_ = world.now - last_hit_ < at_once ? hits_in_a_row_ + 1 : 1;
     last_hit_ = world.now;
+    hit_by_ = nearest_danger_.kind.substr(nearest_danger_.kind.rfind(':') + 1);
     if (hits_in_a_row_ > pinned_after)
         note("PINNED by " + nearest_danger_.kind);
-    else if (state.health <= 1 + hardest_blow)
+    else if (!person && state.health <= 1 + hardest_blow)
         state.health = state.maxhp;
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 #include "game/player/obj_player.h"
-#include "tools/player/hands.h"
+#include "tools/player/person.h"
 
 #include <chrono>
 #include <functional>
@@ -21,14 +21,15 @@ struct Stay {
     std::optional<std::chrono::nanoseconds> last_frame;  // what it took the game, if she stayed
 };
 
-// The running game, and all that a player can do to it. Its one liberty: the hearts that enemies
-// have taken are given back before they could take the last. Not if she is pinned down, which would
-// then go on for ever.
+// The running game, and all that a player can do to it. Its one liberty: unless a person plays, the
+// hearts that enemies have taken are given back before they could take the last. Not if she is
+// pinned down, which would then go on for ever.
 class Session {
 public:
     World world;
     Stay stay;
     int stays = 0;  // that have ended
+    Person* person = nullptr;
     std::function<void(const Stay&)> stay_ended = [](const Stay&) {};
     std::function<void()> frame_ended = [] {};
 
@@ -60,5 +61,6 @@ private:
     std::map<int, bool> fired_unseen_;  // by the shot's id
     Point last_place_;
     int last_shot_ = 0, last_hit_ = 0;  // frames
+    std::string hit_by_;
     int hits_in_a_row_ = 0;
 };

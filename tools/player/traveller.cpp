@@ -18,8 +18,7 @@ constexpr double clear_of_doors = 72;  // px: nearer, a hit would throw her thro
 constexpr double within_swing = 12;    // px between the boxes
 
 void Traveller::play_on() {
-    if (visit_.stay != game_.stays)
-        visit_ = {.stay = game_.stays, .boss_tactic = tactic_for(room())};
+    if (visit_.stay != game_.stays) come_in();
     const World& world = game_.world;
     const obj_player* hero = game_.hero();
     if (world.first<obj_dadozastoremenu>()) {
@@ -36,7 +35,24 @@ void Traveller::play_on() {
         return game_.wait(1);
     }
     if (!visit_.prepared && is_at_ease()) return prepare();
+    if (game_.person && is_nearly_beaten() && is_at_ease() && game_.person->is_in(1.0 / second) &&
+        eat_to_survive(game_))
+        return drop_way();
     if (!sees_to_her_goal(*hero)) game_.play(decide(*hero));
+}
+
+// Where a person has been beaten too often, somebody better plays for her.
+void Traveller::come_in() {
+    visit_ = {.stay = game_.stays, .boss_tactic = tactic_for(room(), person)};
+    if (!person) return;
+    constexpr int fastest_shot = 8, dodges_in = 8;  // px a frame, and frames
+    const Logbook::Entry& entry = log_.rooms[room()];
+    const bool gives_up = entry.defeats >= Person::gives_up_after;
+    game_.person = visit_.route.person = gives_up ? nullptr : person;
+    paths_.is_a_person = game_.person;
+    person->come_to(entry.defeats, entry.entered);
+    if (!gives_up) visit_.skirmish.keeps_off = fastest_shot * (person->reaction(true) + dodges_in);
+    if (gives_up) game_.stay.events.emplace_back("GIVES UP");
 }
 
 bool Traveller::is_at_ease() const {
@@ -48,7 +64,8 @@ bool Traveller::is_at_ease() const {
 void Traveller::prepare() {
     visit_.prepared = true;
     drop_way();
-    take_up(game_, weapon_for(room()));
+    const bool was_beaten = game_.person && log_.rooms[room()].defeats;
+    take_up(game_, was_beaten ? best_weapon() : weapon_for(room()));
     eat_what_helps(game_, is_boss_room(room()));
 }
 
@@ -73,13 +90,14 @@ Hands Traveller::decide(const obj_player& hero) {
     if (regular_twin(room()) == rm_finalboss3)
         return {.side = right, .sword = hero.gap<Enemy>() < within_swing};
     Route& route = visit_.route;
-    visit_.dangers.watch(hero);
-    if (route.is_left_by(hero)) drop_way();
+    visit_.dangers.watch(hero, game_.person);
+    if (has_gone_astray(hero)) drop_way();
     if (hero.first<Boss>()) {
         ++game_.stay.boss_frames;
         if (const std::optional<Hands> hands = fight_boss(hero)) return *hands;
     }
     make_plans(hero);
+    route.is_ride = !paths_.terrain().rafts.empty();
     const bool waits = holds_back(hero);
     Hands hands = visit_.skirmish.attacks(hero, visit_.dangers,
                                           waits ? std::span<const Move>{} : route.ahead());
@@ -93,11 +111,42 @@ Hands Traveller::decide(const obj_player& hero) {
 std::optional<Hands> Traveller::fight_boss(const obj_player& hero) {
     const RoomNumber arena = regular_twin(room());
     if (arena == rm_boss3 && hero.first<Spider>() && !is_bold()) return std::nullopt;
+    if (game_.person && !sees_through_boss()) return with_caution(hero, visit_.blind_tactic(hero));
+    if (game_.person && hero.grounded && is_startled(*hero.first<Boss>())) {
+        drop_way();
+        return Hands{.shoot = true};
+    }
     const Hands hands = visit_.boss_tactic(hero);
     if ((arena == rm_boss2 || arena == rm_boss3 || arena == rm_boss4) && !hero.held && !is_bold())
         return with_caution(hero, hands);
     drop_way();
     return hands;
+}
+
+bool Traveller::sees_through_boss() {
+    constexpr int tells_by_then = 2 * minute;
+    const auto [fights, is_new] = blind_fights_.try_emplace(regular_twin(room()), 0);
+    if (is_new) fights->second = game_.person->blind_fights();
+    return log_.rooms[room()].defeats >= fights->second || game_.stay.boss_frames > tells_by_then;
+}
+
+bool Traveller::is_startled(const Boss& boss) {
+    if (std::exchange(visit_.boss_pose, boss.sprite) != boss.sprite)
+        visit_.startled_until = game_.world.now + game_.person->reaction(true);
+    return game_.world.now < visit_.startled_until;
+}
+
+// A person takes a moment to see it, if less than for what others do.
+bool Traveller::has_gone_astray(const obj_player& hero) {
+    if (!visit_.route.is_left_by(hero)) {
+        visit_.astray_since = 0;
+        return false;
+    }
+    if (!game_.person || visit_.route.is_ride) return true;
+    if (!visit_.astray_since) visit_.astray_since = game_.world.now;
+    if (game_.world.now - visit_.astray_since < game_.person->reaction(true) / 2) return false;
+    visit_.astray_since = 0;
+    return true;
 }
 
 void Traveller::make_plans(const obj_player& hero) {

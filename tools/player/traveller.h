@@ -7,6 +7,8 @@
 
 #include <set>
 
+struct Boss;
+
 // Plays from room to room: beats who is there, takes what can be had, and goes on by the door.
 class Traveller {
 public:
@@ -16,13 +18,14 @@ public:
     bool is_at_ease() const;  // she stands in a room, and could pause the game
 
     bool bound_for_new_zone = false;
+    Person* person = nullptr;
 
 private:
     // What she keeps in mind while she is in a room.
     struct Visit {
         int stay = -1;
         bool prepared = false, has_shopped = false;
-        Tactic boss_tactic;
+        Tactic boss_tactic, blind_tactic = Fighter{.too_close = 100, .cuts_it_fine = false};
 
         Skirmish skirmish;
         Dangers dangers;
@@ -35,10 +38,21 @@ private:
         int rests_until = 0, at_a_loss = 0;
         int hindered = 0;    // frames for which dangers have kept her from her way
         int bold_until = 0;  // so long she ignores them
+
+        // Only of a person.
+        int astray_since = 0;
+        const Sprite* boss_pose = nullptr;
+        int startled_until = 0;  // by what the boss does now
     };
 
     // traveller.cpp
+    void come_in();
     void prepare();
+    bool has_gone_astray(const obj_player&);
+    bool is_startled(const Boss&);
+    bool sees_through_boss();
+    bool is_nearly_beaten() const;
+    bool passes_by(const Instance&) const;
     bool sees_to_her_goal(const obj_player&);
     Hands decide(const obj_player&);
     std::optional<Hands> fight_boss(const obj_player&);
@@ -74,4 +88,5 @@ private:
     Logbook& log_;
     Pathfinder paths_;
     Visit visit_;
+    std::map<RoomNumber, int> blind_fights_;  // defeats until she sees through the boss
 };

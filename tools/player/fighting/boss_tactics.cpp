@@ -23,6 +23,27 @@ Hands hold_post(const obj_player& hero, double x, int side, bool hops, double pa
     return hands;
 }
 
+// Who cannot leap over him in time fires from afar, and waits on a plank while he is near.
+Hands fight_old_wolf(const obj_player& hero) {
+    constexpr double planks[] = {352, 528}, out_of_reach = 290, balcony = 256, near = 150,
+                     too_near = 100;
+    const Boss& wolf = *hero.first<Boss>();
+    const double far = std::abs(wolf.x - hero.x);
+    const int side = wolf.x < hero.x ? left : right;
+    if (hero.y <= out_of_reach) {
+        if (!hero.grounded) return {};
+        return {.side = far <= near ? 0 : hero.x < balcony ? right : -side, .shoot = true};
+    }
+    if (hero.gap<Boss>() > too_near) return {.side = hero.facing == side ? 0 : side, .shoot = true};
+    const bool left_one = std::abs(planks[0] - hero.x) < std::abs(planks[1] - hero.x);
+    const double way = planks[left_one ? 0 : 1] - hero.x;
+    return {.side = std::abs(way) < 8 ? 0
+                    : way < 0         ? left
+                                      : right,
+            .jump = hero.grounded ? std::abs(way) < 90 : hero.vsp > -4 && hero.djump,
+            .shoot = true};
+}
+
 // From the ledge at first. Then she clears her half of minions, and hops beside his slab to get her
 // gun above it.
 Hands fight_blob(const obj_player& hero) {
@@ -160,8 +181,9 @@ Hands duellist(const obj_player& hero) {
 
 }  // namespace
 
-Tactic tactic_for(RoomNumber arena) {
+Tactic tactic_for(RoomNumber arena, bool is_person) {
     switch (regular_twin(arena)) {
+    case rm_boss1: return is_person ? Tactic{fight_old_wolf} : Fighter{};
     case rm_boss2: return fight_blob;
     case rm_boss3: return fight_spider;
     case rm_boss4: return fight_eagle;

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int reaction = 4;                // frames
+constexpr int used_to_after = 60;          // frames
 constexpr double margin = 3;               // px between their boxes
 constexpr double fastest = 20;             // px a frame: who moves further has come from elsewhere
 constexpr double turns_before_ledge = 32;  // px
@@ -26,11 +27,10 @@ bool yields_to_sword(const obj_player& hero, const Instance& it) {
 }
 
 // Ground ends a shot and stops a walker, who also stays on his floor.
-void foresee(Dangers::Danger& danger, Point speed, bool is_shot) {
+void foresee(Dangers::Danger& danger, Point speed, bool is_shot, Point way = {}) {
     const Instance& it = *danger.what;
     const bool minds_ground = (speed.x != 0 || speed.y != 0) && !it.touching<Solid>(),
                walks = !is_shot && minds_ground && speed.y == 0 && it.touching<Solid>(0, 2);
-    Point way;
     for (danger.lasts = 0; danger.lasts < Dangers::horizon; ++danger.lasts) {
         if (!walks) speed.y += it.gravity;
         if (minds_ground && it.touching<Solid>(way.x + speed.x, way.y + speed.y)) {
@@ -47,7 +47,7 @@ void foresee(Dangers::Danger& danger, Point speed, bool is_shot) {
 
 }  // namespace
 
-void Dangers::watch(const obj_player& hero) {
+void Dangers::watch(const obj_player& hero, Person* person) {
     const int now = hero.world->now;
     const Box screen = hero.world->view().box();
     all_.clear();
@@ -58,10 +58,31 @@ void Dangers::watch(const obj_player& hero) {
         Point speed{it.x - seen.at.x, it.y - seen.at.y};
         if (is_shot || now - seen.last != 1 || std::hypot(speed.x, speed.y) > fastest)
             speed = {it.hspeed, it.vspeed};
-        seen = {seen.since, now, {it.x, it.y}};
-        if (now - seen.since < reaction) return;
+        if (person && seen.since == now) {
+            seen.is_familiar = person->has_met(hero.world->kind_name(it));
+            seen.mistake = person->mistake();
+        }
+        const bool was_away = now - seen.last > 1;
+        seen.last = now;
+        seen.at = {it.x, it.y};
+        if (!person) {
+            if (now - seen.since < reaction) return;
+            all_.push_back({&it, yields_to_sword(hero, it)});
+            return foresee(all_.back(), speed, is_shot);
+        }
+        if (was_away) seen.since = now;
+        seen.glimpses[static_cast<std::size_t>(now % horizon)] = {seen.at, speed};
+        const bool expects = seen.is_familiar &&
+                             (is_shot || person->knows_room() || now - seen.since > used_to_after);
+        const int late = person->reaction(expects);
+        if (now - seen.since < late) return;
+        const Glimpse& then = seen.glimpses[static_cast<std::size_t>((now - late) % horizon)];
+        const double fall = is_shot ? it.gravity * late : 0;
+        const Point taken_for{then.speed.x * (1 + seen.mistake), then.speed.y * (1 + seen.mistake)};
         all_.push_back({&it, yields_to_sword(hero, it)});
-        foresee(all_.back(), speed, is_shot);
+        foresee(all_.back(), {taken_for.x, taken_for.y + fall}, is_shot,
+                {then.at.x + taken_for.x * late - it.x,
+                 then.at.y + (taken_for.y + fall / 2) * late - it.y});
     };
     hero.each<HurtsOnTouch>([&](const HurtsOnTouch& it) {
         if (it.touch(hero).hearts > 0) notice(it, false);
@@ -69,6 +90,12 @@ void Dangers::watch(const obj_player& hero) {
     hero.each<EnemyShot>([&](const EnemyShot& it) {
         if (!it.tagged) notice(it, true);
     });
+    if (person) heed_nearest(hero, person->nature().attention);
+}
+
+void Dangers::heed_nearest(const obj_player& hero, int attention) {
+    std::ranges::sort(all_, {}, [&](const Danger& it) { return hero.box().gap(it.what->box()); });
+    if (std::ssize(all_) > attention) all_.resize(static_cast<std::size_t>(attention));
 }
 
 int Dangers::meets(const obj_player& hero, std::span<const Move> moves, const Danger& it,

@@ -1,12 +1,14 @@
 #pragma once
 #include "tools/checker/reach.h"
+#include "tools/player/person.h"
 
 #include <span>
 
 struct obj_player;
 
 // Who and what could hurt her within the next half second, if all go on as they do. As any player,
-// she knows only of what has been on the screen for a moment.
+// she knows only of what has been on the screen for a moment. A person goes by how things were a
+// moment ago, takes their speed for a little more or less, and heeds only the nearest ones.
 class Dangers {
 public:
     static constexpr int horizon = 32;  // frames
@@ -17,7 +19,7 @@ public:
         std::array<Box, horizon> path;  // from the end of this frame on,
         int lasts;                      // for so many
     };
-    void watch(const obj_player&);  // in every frame
+    void watch(const obj_player&, Person*);  // in every frame
     const std::vector<Danger>& all() const { return all_; }
 
     struct Meeting {
@@ -29,10 +31,17 @@ public:
     static int meets(const obj_player&, std::span<const Move>, const Danger&, double within);
 
 private:
+    struct Glimpse {
+        Point at, speed;
+    };
     struct Sighting {
         int since, last;  // frames
         Point at;
+        bool is_familiar = false;                 // its kind
+        double mistake = 0;                       // in its speed
+        std::array<Glimpse, horizon> glimpses{};  // one a frame, the latest ones
     };
+    void heed_nearest(const obj_player&, int attention);
     std::map<int, Sighting> sightings_;  // by id
     std::vector<Danger> all_;
 };

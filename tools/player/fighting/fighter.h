@@ -10,7 +10,7 @@
 using Tactic = std::function<Hands(const obj_player&)>;
 
 // Of somebody who knows the trick of the boss in this arena.
-Tactic tactic_for(RoomNumber arena);
+Tactic tactic_for(RoomNumber arena, bool is_person = false);
 
 // Plays by simple rules: gets level with the nearest enemy and fires, jumps over whoever comes too
 // near, and strikes at shots.
@@ -19,7 +19,8 @@ struct Fighter {
     double too_close = 56;  // she jumps over who comes nearer
     int trigger = 9;        // frames from one shot to the next
     bool with_sword = false;
-    int over = 0, down = 0;  // the side to which she is jumping over somebody, or leaving a ledge
+    bool cuts_it_fine = true;  // she jumps only over who is already running at her
+    int over = 0, down = 0;    // the side to which she is jumping over somebody, or leaving a ledge
 
     Hands operator()(const obj_player& hero) {
         constexpr double barrel = 20, blade = 24;  // below her origin, and before her box
@@ -33,7 +34,8 @@ struct Fighter {
         const bool fires = by_itself || hero.world->now % trigger == 0;
 
         Hands hands;
-        if (hero.grounded) over = level && gap < too_close && enemy->hspeed * side < 0 ? side : 0;
+        const bool comes = !cuts_it_fine || enemy->hspeed * side < 0;
+        if (hero.grounded) over = level && gap < too_close && comes ? side : 0;
         if (over) {
             hands.side = (enemy->x - hero.x) * over > 0 && level ? 0 : over;
             hands.jump = hero.grounded || (!hero.touching<Solid>(0, 16) &&  // not onto its back

@@ -12,6 +12,7 @@ constexpr double range = 210, blade = 20;      // px between their boxes
 constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
 constexpr double time_to_parry = 72;           // px between their boxes
 constexpr double bears_range = 120;            // from where she goes for somebody
+constexpr double before_claws = 64;            // px at which a person begins to flail
 constexpr int patience = 360, suspicion = 60;  // frames without an effect
 constexpr int hops_in_passing = 4;             // then she looks for a better place
 constexpr int longest_hop = 60;                // frames
@@ -53,11 +54,13 @@ Tape retreat(const obj_player& hero, const Terrain& terrain, int side) {
 }
 
 // A shot from too near cannot be parried, and who dives at her head comes level if she runs.
-bool is_too_near(const Enemy& it, const obj_player& hero) {
+bool is_too_near(const Enemy& it, const obj_player& hero, double keeps_off) {
     const Box body = it.box();
     const double gap = hero.box().gap(body);
     if (it.is(flyers))
         return !it.swordstunned && gap < hop && 1.5 * (hero.y - it.y) > std::abs(it.x - hero.x);
+    if (it.is(shooters + Foes{Foe::shooter1, Foe::hulkingbandit}) && !is_bear() && gap < keeps_off)
+        return true;
     return it.is(shooters) && !is_bear() && gap < time_to_parry &&
            (it.swordstunned || it.hspeed == 0);
 }
@@ -110,7 +113,7 @@ Tape Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrai
     // A shield shooter seldom gives her a chance.
     const bool in_doubt = effort.in_vain > suspicion && !enemy.is(Foe::shieldshooter);
     if (is_about_to_burst(enemy)) return gap < hop ? Body(hero).step(terrain, -side) : Tape{};
-    if (is_too_near(enemy, hero) && !in_doubt)
+    if (is_too_near(enemy, hero, keeps_off) && !in_doubt)
         if (Tape away = retreat(hero, terrain, -side); !away.empty()) return away;
     if (hero.facing != side) return Body(hero).step(terrain, side);
     if (above > 0) {
@@ -135,11 +138,14 @@ Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::spa
         const auto* enemy = dynamic_cast<const Enemy*>(it.what);
         const bool is_held_off = enemy && enemy->swordstunned && hands.shoot && !is_bear() &&
                                  since_swing < stun_lasts && !enemy->is(Foe::hulkingbandit);
+        const bool flails = keeps_off > 0 && enemy && it.yields_to_sword &&
+                            side_of(*enemy, hero) == facing &&
+                            hero.box().gap(enemy->box()) < (is_bear() ? before_claws : blade);
         const bool is_worth_it =
             enemy
                 ? !is_held_off && !is_shielded(*enemy, hero)
                 : it.yields_to_sword && Dangers::meets(hero, way, it, blade / 2) < Dangers::horizon;
-        hands.sword = hands.sword || (is_worth_it && swing_meets(hero, way, it));
+        hands.sword = hands.sword || flails || (is_worth_it && swing_meets(hero, way, it));
     }
     hands.sword = hands.sword && since_swing >= swings_every;
     if (hands.sword) last_swing_ = hero.world->now;

@@ -21,6 +21,8 @@ public:
     bool is_given_up(const Enemy& it) const;
     void forgive() { efforts_.clear(); }
 
+    double keeps_off = 0;  // px that a person stays away from who shoots, so as to see it coming
+
 private:
     struct Effort {
         double least_hp = 1e9;

@@ -46,6 +46,9 @@ void shop(Session& game) {
     if (from != regular_twin(from))  // for the next two bosses of new game plus
         for (int i = 0; i < 2; ++i) buy_good(Good::hamsandwich);
     std::ranges::for_each(wishes, buy_good);
+    if (game.person)  // who needs more of it
+        for (const Good it : {Good::glassofmilk, Good::orangeslices, Good::chickenleg})
+            if (state.score > 2 * offer_of(it).price) buy_good(it);
     buy_mods(game);
     game.leave_screens();
 }
@@ -57,17 +60,32 @@ static bool is_wanted(const Meal& meal, bool before_a_boss) {
     return before_a_boss && meal.would_help();
 }
 
+static void eat(Session& game, int place) {
+    const Meal& meal = *meal_of(state.inventory[place]);
+    game.pause();
+    if (game.tap("obj_inventorybutton") && game.tap("obj_inventoryfoodmenubutton") &&
+        game.tap("obj_inventoryslot", place))
+        game.press(Key::enter, answer_takes);
+    if (state.inventory[place] == 0) game.stay.events.push_back("eats " + meal.item.name);
+    game.leave_screens();
+}
+
 void eat_what_helps(Session& game, bool before_a_boss) {
     for (int place = 0; place < std::ssize(state.inventory); ++place) {
         const Meal* meal = meal_of(state.inventory[place]);
-        if (!meal || !is_wanted(*meal, before_a_boss)) continue;
-        game.pause();
-        if (game.tap("obj_inventorybutton") && game.tap("obj_inventoryfoodmenubutton") &&
-            game.tap("obj_inventoryslot", place))
-            game.press(Key::enter, answer_takes);
-        if (state.inventory[place] == 0) game.stay.events.push_back("eats " + meal->item.name);
-        game.leave_screens();
+        if (meal && is_wanted(*meal, before_a_boss)) eat(game, place);
     }
+}
+
+bool eat_to_survive(Session& game) {
+    const auto heals = [](double code) {
+        const Meal* meal = meal_of(code);
+        return meal && meal->code != ham_sandwich && meal->would_help();
+    };
+    const auto place = std::ranges::find_if(state.inventory, heals);
+    if (place == std::end(state.inventory)) return false;
+    eat(game, static_cast<int>(place - std::begin(state.inventory)));
+    return true;
 }
 
 void take_up(Session& game, Weapon weapon) {
@@ -76,10 +94,12 @@ void take_up(Session& game, Weapon weapon) {
         game.press(Key::c);
 }
 
+Weapon best_weapon() { return weapons[assaultrifle].owned == 1 ? assaultrifle : pistol; }
+
 // Her favourites take turns. In every third room it is the one nearest to its next level.
 Weapon weapon_for(RoomNumber room) {
     if (room == rm_expansionboss1 || room == rm_expansionboss2) return bow;
-    if (is_arena(room)) return weapons[assaultrifle].owned == 1 ? assaultrifle : pistol;
+    if (is_arena(room)) return best_weapon();
     std::vector<Weapon> owned;
     for (const Weapon it : favourites)
         if (weapons[it].owned == 1) owned.push_back(it);

@@ -11,9 +11,11 @@ constexpr double arms_length = 80, too_near = 44;  // px from the middle of whom
 
 constexpr int every = 1000;
 // Most things lie near, and each jump in the air makes a search ten times as long.
-constexpr struct {
+struct Search {
     int jumps, landings;
-} searches[] = {{0, 1}, {1, 3}, {2, 2}, {3, 1}, {2, every}, {3, every}};
+};
+constexpr Search searches[] = {{0, 1}, {1, 3}, {2, 2}, {3, 1}, {2, every}, {3, every}},
+                 on_stepping_stones[] = {{0, 1}, {1, 6}, {2, 4}, {2, every}, {3, every}};
 
 static bool is_beside_enemy(const obj_player& hero, Point at) {
     const Box there = hero.box(at.x - hero.x, at.y - hero.y);
@@ -41,7 +43,9 @@ std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goal
     const Point from{hero.x, hero.y};
     const Terrain& ground = terrain();
     std::ranges::stable_sort(goals, {}, [&](const Goal& it) { return hero.box().gap(it.box); });
-    for (const auto [jumps, landings] : searches) {
+    const std::span<const Search> tries =
+        is_a_person ? std::span<const Search>(on_stepping_stones) : searches;
+    for (const auto [jumps, landings] : tries) {
         if (jumps > abilities_.jumps) continue;
         Reach reach(ground, {jumps}, {Reach::at(from)});
         for (int landed = 0; landed < landings && !reach.done(); ++landed) {

@@ -20,6 +20,7 @@ public:
     explicit Pathfinder(const World& world) : world_(world) {}
 
     const Terrain& terrain();  // as it is now
+    bool is_a_person = false;  // who prefers small jumps to great leaps
 
     struct Way {
         int goal;  // its id

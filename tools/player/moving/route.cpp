@@ -7,6 +7,34 @@ void Route::take(Tape tape, Purpose purpose) {
     tape_ = std::move(tape);
     done_ = 0;
     purpose_ = purpose;
+    pressed_.clear();
+    late_jumps_.clear();
+    for (const Move& it : tape_)
+        pressed_.push_back(
+            {.side = it.side, .jump = it.jump && (!person || is_ride), .rehearsed = true});
+    if (person && !is_ride) spoil();
+}
+
+// Every jump and every turn comes a little early or late.
+void Route::spoil() {
+    const int count = static_cast<int>(tape_.size());
+    auto at = [this](int frame) -> Hands& { return pressed_[static_cast<std::size_t>(frame)]; };
+    for (int i = 1; i < count; ++i) {
+        const int side = tape_[static_cast<std::size_t>(i)].side,
+                  before = tape_[static_cast<std::size_t>(i) - 1].side;
+        if (side == before) continue;
+        const int off = person->off_beat();
+        for (int late = i; late < std::min(count, i + off); ++late) at(late).side = before;
+        for (int early = std::max(0, i + off); early < i; ++early) at(early).side = side;
+    }
+    int last = -1;
+    for (int i = 0; i < count; ++i) {
+        if (!tape_[static_cast<std::size_t>(i)].jump) continue;
+        const int off = i == 0 ? std::abs(person->off_beat()) / 2 : person->off_beat();
+        last = std::clamp(i + off, std::min(last + 1, count - 1), count - 1);
+        at(last).jump = true;
+        late_jumps_.emplace_back(i, last);
+    }
 }
 
 void Route::drop() {
@@ -18,16 +46,22 @@ void Route::drop() {
 
 // Who stands on a raft is carried, and her way does not say where to.
 bool Route::is_left_by(const obj_player& hero) const {
-    if (done_ == 0 || has_ended()) return false;
+    if (done_ == 0 || has_ended() || is_about_to_jump()) return false;
     const Move& last = tape_[done_ - 1];
     if (last.stands && hero.grounded && hero.touching<obj_movingplat>(0, 1))
         return Body(hero).pushed > 0;
     return std::abs(last.to.x - hero.x) >= lattice || std::abs(last.to.y - hero.y) >= 1;
 }
 
+bool Route::is_about_to_jump() const {
+    return std::ranges::any_of(
+        late_jumps_, [this](const auto& it) { return done_ > it.first && done_ <= it.second; });
+}
+
 Hands Route::follow(Hands hands) {
-    const Move move = has_ended() ? Move{} : tape_[done_++];
-    hands.side = move.side;
-    hands.jump = move.jump;
+    const Hands way = has_ended() ? Hands{} : pressed_[done_++];
+    hands.side = way.side;
+    hands.jump = way.jump;
+    hands.rehearsed = way.rehearsed;
     return hands;
 }

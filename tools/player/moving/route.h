@@ -1,7 +1,7 @@
 #pragma once
 
-#include "tools/player/hands.h"
 #include "tools/player/moving/landing.h"
+#include "tools/player/person.h"
 
 #include <span>
 
@@ -20,9 +20,16 @@ public:
     bool is_for(Purpose it) const { return !has_ended() && purpose_ == it; }
 
     std::optional<Point> aim;  // where she meant to land when she dropped it
+    Person* person = nullptr;  // whose fingers it takes
+    bool is_ride = false;      // then she takes care, and is in time
 
 private:
+    void spoil();
+    bool is_about_to_jump() const;  // late, but her finger is on its way
+
     Tape tape_;
+    std::vector<Hands> pressed_;                                   // for each move
+    std::vector<std::pair<std::size_t, std::size_t>> late_jumps_;  // meant at, pressed at
     std::size_t done_ = 0;
     Purpose purpose_ = goal;
 };
