@@ -138,7 +138,12 @@ def perform(score, piece, clock):
         part, start, end = score.parts[note.part], clock.second(note.beat), clock.second(note.beat + note.beats)
         if part.instrument == 'kit':
             hits[note.pitch] = hits.get(note.pitch, -1) + 1
-            samples = synth.drum(note.pitch, hits[note.pitch] % synth.TAKES)
+            steps = 0
+            if note.pitch == 'timp':            # from its D to the chord's bass note
+                steps = (piece.chord_at(note.beat).bass + 3) % 12 - 5
+            if note.pitch == 'swell':           # ends where the next bar begins
+                start = clock.second((note.beat // score.meter + 1) * score.meter) - synth.DRUMS['swell'][1]
+            samples = synth.drum(note.pitch, hits[note.pitch] % synth.TAKES, steps)
             samples = samples * np.float32(note.loudness ** 1.3 * (1 + .06 * rng.standard_normal()))
             add(buffers[note.part], samples, start + rng.normal(0, .0018))
             continue

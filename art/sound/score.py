@@ -95,6 +95,9 @@ class Piece:
     tempos: list                    # (beat, second, seconds a beat) wherever the tempo is set
     beats: float
 
+    def chord_at(self, beat):
+        return [chord for chord in self.chords if chord.beat <= beat + 1e-6][-1]
+
     def second(self, beat):
         at, second, pace = [tempo for tempo in self.tempos if tempo[0] <= beat + 1e-9][-1]
         return second + (beat - at) * pace
