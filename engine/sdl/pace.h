@@ -35,7 +35,7 @@ public:
         last_ = now;
         // One at a time wherever that will do: a screen that shows nearly 60 pictures a second gets
         // a new one each time, although they never come at quite the same distance.
-        const int frames = owed_ < .2 ? 0 : owed_ < 1.8 ? 1 : static_cast<int>(owed_);
+        const int frames = owed_ < .2 ? 0 : owed_ < 1.8 ? 1 : static_cast<int>(owed_ + .2);
         constexpr int most = 4;  // what a slow machine cannot catch up with, it leaves out
         owed_ = frames > most ? 0 : owed_ - frames;
         return std::min(frames, most);

@@ -7,8 +7,8 @@
 EM_JS(void, open_audio, (int rate), {
     const audio = Module.audio = new AudioContext({sampleRate: rate});
     Module.heard = 0;
-    for (const tap of ["touchend", "mouseup", "keydown"])
-        addEventListener(tap, () => audio.resume());
+    for (const tap of ["touchend", "mouseup", "keydown"])  // before full screen uses the tap up
+        addEventListener(tap, () => audio.resume(), true);
     document.addEventListener("visibilitychange",
                               () => document.hidden ? audio.suspend() : audio.resume());
 });

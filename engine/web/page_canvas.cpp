@@ -30,15 +30,28 @@ void main() {
 // that the network lost is asked for again.
 EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here), {
     const url = UTF8ToString(file);
-    const read = async () => {
+    const bitmap = async () => {
         const answer = await fetch(url);
         if (!answer.ok) throw answer.status;
-        const picture = await createImageBitmap(
+        return createImageBitmap(
             await answer.blob(), {premultiplyAlpha: "premultiply", colorSpaceConversion: "none"});
+    };
+    const image = async () => {
+        const it = new Image();
+        it.src = url;
+        await it.decode();
+        return it;
+    };
+    // Safari's engine stops the game while it reads a bitmap, the others while they take an image.
+    const way = navigator.vendor.startsWith("Apple") ? image : bitmap;
+    const read = async () => {
+        const picture = await way();
         if (!GL.textures[name]) return;
         GLctx.bindTexture(GLctx.TEXTURE_2D, GL.textures[name]);
+        GLctx.pixelStorei(GLctx.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);  // a bitmap has it done
         GLctx.texImage2D(GLctx.TEXTURE_2D, 0, GLctx.RGBA, GLctx.RGBA, GLctx.UNSIGNED_BYTE, picture);
-        picture.close();
+        GLctx.pixelStorei(GLctx.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
+        if (picture.close) picture.close();
         HEAPU8[here] = 1;
     };
     const attempt = () => read().catch(() => GL.textures[name] && setTimeout(attempt, 1000));
