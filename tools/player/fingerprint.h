@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/world.h"
+
+#include <cstdint>
+
+// Of all that the game has shown and played: equal if a player could tell no difference.
+class Fingerprint {
+public:
+    void add_frame(const World&);
+    std::uint64_t value() const { return value_; }
+
+private:
+    void add(std::uint64_t);
+    void add(double number);
+    void add(std::string_view text);
+
+    std::uint64_t value_ = 0;
+};
