@@ -165,8 +165,9 @@ private:
         if (picture < 0)
             throw Fault{it.line, 1, "a landmark needs of=, and a picture of that name"};
         std::vector<Fields::Value> values{{"picture", static_cast<double>(picture)}};
-        if (const std::string* turns = it.find("turns"))
-            values.push_back({"turns", number(*turns, it.line, 1)});
+        for (const char* moves : {"turns", "swings"})
+            if (const std::string* angle = it.find(moves))
+                values.push_back({moves, number(*angle, it.line, 1)});
         if (const std::string* over = it.find("over")) {
             const bool wall = *over == "wall";
             if (!wall && *over != "ground")

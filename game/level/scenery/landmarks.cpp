@@ -5,15 +5,19 @@
 
 namespace {
 
+constexpr int swing = 240;  // frames, to and fro
+
 struct obj_landmark : Instance {
-    int picture = 0;   // its number
-    double turns = 0;  // degrees a frame
+    int picture = 0;    // its number
+    double turns = 0;   // degrees a frame
+    double swings = 0;  // degrees to each side
 
     obj_landmark() { become_scenery(*this, whole_cell, depths::landmark); }
 
     void fields(Fields& set) override {
         set("picture", picture);
         set("turns", turns);
+        set("swings", swings);
         set("depth", depth);
     }
 
@@ -21,7 +25,8 @@ struct obj_landmark : Instance {
 
     void draw() override {
         Look turned = look();
-        turned.angle = std::fmod(turns * world->now, 360);
+        turned.angle = std::fmod(turns * world->now, 360) +
+                       swings * std::sin(360 * degree * world->now / swing);
         draw_sprite(*sprite, frame, {x, y}, turned);
     }
 };
