@@ -102,6 +102,21 @@ TEST_F(Creatures, SlimesJumpHighOnlyWhileTheySeeTheHero) {
     EXPECT_NEAR(highest_jump(stand("obj_slime", 450), 60), 42, 3);
 }
 
+TEST_F(Creatures, SlimesJumpAtEveryLandingWhileTheySeeTheHero) {
+    hero(50);
+    for (const char* kind : {"obj_slime", "obj_fireslime"}) {
+        Enemy& slime = stand(kind, 900);
+        int jumps = 0;
+        for (int frame = 0; frame < 250; ++frame) {
+            const bool stood = slime.touching<Solid>(0, 1);
+            run_frame();
+            jumps += stood && !slime.touching<Solid>(0, 1);
+        }
+        EXPECT_EQ(jumps, 12) << kind;
+        slime.remove();
+    }
+}
+
 TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
     hero(470);
     Enemy& slime = stand("obj_fireslime", 510);

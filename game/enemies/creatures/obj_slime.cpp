@@ -70,8 +70,8 @@ void Slime::drift(std::initializer_list<double> speeds_toward_hero) {
 }
 
 void Slime::wobble() {
-    fall_or_land();
     if (!parading()) watch_and_jump();
+    fall_or_rest();
     animation = frozen ? 0 : 1;
     if (frozen) stop();
     choose_pose();
@@ -79,9 +79,8 @@ void Slime::wobble() {
     if (parading()) sprite = &traits.sprite;
 }
 
-void Slime::fall_or_land() {
-    gravity = falling;
-    if (touching<Solid>(0, vspeed)) vspeed = gravity = 0;
+void Slime::fall_or_rest() {
+    gravity = vspeed >= 0 && touching<Solid>(0, 1) ? 0 : falling;
     if (touching<Solid>(0, -3)) vspeed = 0;
 }
 
@@ -106,7 +105,12 @@ void Slime::choose_pose() {
 void Slime::bounce_off(Solid&) {
     if (parading()) return;
     if (vspeed > hard_landing) play_unless_playing(*world, snd_slimebounce);
-    bounce<Solid>();
+    if (const double sunk = sunk_into<Solid>(*this)) {
+        y -= sunk;  // it lands
+        vspeed = 0;
+    } else {
+        bounce<Solid>();
+    }
 }
 
 void Slime::alarm(int which) {

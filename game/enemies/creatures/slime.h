@@ -18,7 +18,7 @@ protected:
 
 private:
     enum Alarm : int { hop = 1, jump_end = 2, new_drift = 3 };
-    void fall_or_land();
+    void fall_or_rest();
     void watch_and_jump();
     void choose_pose();
 
