@@ -1,8 +1,8 @@
 // All rooms, one after the other: the time from the last frame of each to the first picture of the
 // next, with warm files, and the most memory that the game holds when all of each has been painted.
 #include "bench/peak_memory.h"
-#include "engine/sdl/painter.h"
-#include "engine/sdl/picture_canvas.h"
+#include "engine/show/painter.h"
+#include "engine/show/picture_canvas.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"

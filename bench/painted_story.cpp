@@ -1,8 +1,8 @@
 // The most memory that the game holds from the title to the story's end, with all its pictures, as
 // on a machine without a graphics card.
 #include "bench/peak_memory.h"
-#include "engine/sdl/painter.h"
-#include "engine/sdl/picture_canvas.h"
+#include "engine/show/painter.h"
+#include "engine/show/picture_canvas.h"
 #include "game/state/saves.h"
 #include "tools/passing_folder.h"
 #include "tools/player/journey.h"

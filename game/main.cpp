@@ -1,5 +1,5 @@
 #include "engine/log.h"
-#include "engine/sdl/window.h"
+#include "engine/show/window.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/rooms/travel.h"
 #include "game/state/saves.h"

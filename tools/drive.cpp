@@ -1,6 +1,6 @@
 // Plays the game without a window, as fast as the machine can, and tells what became of it.
 #include "engine/log.h"
-#include "engine/sdl/pace.h"
+#include "engine/show/pace.h"
 #include "game/level/room_files/room_file.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"

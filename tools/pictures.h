@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/sdl/painter.h"
-#include "engine/sdl/picture_canvas.h"
+#include "engine/show/painter.h"
+#include "engine/show/picture_canvas.h"
 
 // Takes pictures of what the player sees.
 struct Camera {

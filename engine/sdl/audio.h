@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sdl/mixer.h"
+#include "engine/show/mixer.h"
 
 #include <SDL.h>
 

@@ -1,11 +1,11 @@
-#include "engine/sdl/window.h"
+#include "engine/show/window.h"
 
 #include "engine/log.h"
 #include "engine/sdl/audio.h"
-#include "engine/sdl/controls.h"
-#include "engine/sdl/pace.h"
-#include "engine/sdl/painter.h"
+#include "engine/sdl/events.h"
 #include "engine/sdl/window_canvas.h"
+#include "engine/show/pace.h"
+#include "engine/show/painter.h"
 
 #include <optional>
 
@@ -64,17 +64,12 @@ int play(World& world, const char* title, const char* icon) {
     };
     begin_painting();
     Audio audio;
-    Controls controls(world.input);
+    Controls controls(world, *canvas);
     Clock clock;
     auto window_size = [&] {
         int width = 1, height = 1;
         SDL_GetWindowSize(session.window, &width, &height);
         return Point{static_cast<double>(width), static_cast<double>(height)};
-    };
-    auto to_view = [&](Point part) {
-        const Point size = canvas->size();
-        const auto [corner, scale] = Painter::frame(size, world.view().size);
-        return Point{(part.x * size.x - corner.x) / scale, (part.y * size.y - corner.y) / scale};
     };
 
     bool away = false;  // the player, at another window or on the phone: the world waits
@@ -99,7 +94,7 @@ int play(World& world, const char* title, const char* icon) {
                 SDL_SetWindowFullscreen(session.window, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
                 continue;
             }
-            controls.handle(event, window_size(), to_view);
+            tell(controls, event, window_size());
         }
 
         const int frames = clock.due();

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sdl/picture_canvas.h"
+#include "engine/show/picture_canvas.h"
 
 #include <SDL.h>
 

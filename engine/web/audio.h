@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sdl/mixer.h"
+#include "engine/show/mixer.h"
 
 // Makes the game's sounds heard. A browser lets no page sound before the first tap.
 class Audio {

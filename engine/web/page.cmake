@@ -3,7 +3,8 @@ target_include_directories(game SYSTEM PRIVATE engine/web/standard)
 target_compile_options(game PRIVATE -include engine/web/standard/missing.h)
 
 file(GLOB platform CONFIGURE_DEPENDS engine/web/*.cpp)
-add_executable(page game/main.cpp engine/sdl/painter.cpp engine/sdl/mixer.cpp ${platform})
+add_executable(page game/main.cpp ${platform}
+  engine/show/controls.cpp engine/show/mixer.cpp engine/show/painter.cpp)
 add_dependencies(page names)
 target_link_libraries(page game)
 target_compile_definitions(page PRIVATE SOURCE_FOLDER="/")

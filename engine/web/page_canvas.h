@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sdl/canvas.h"
+#include "engine/show/canvas.h"
 
 #include <GLES2/gl2.h>
 

@@ -1,5 +1,5 @@
 // In a browser the pictures come from the network, laid out and packed by tools/web/pictures.
-#include "engine/sdl/painter.h"
+#include "engine/show/painter.h"
 #include "engine/web/page_canvas.h"
 
 #include <fstream>

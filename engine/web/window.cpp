@@ -1,7 +1,8 @@
-#include "engine/sdl/window.h"
+#include "engine/show/window.h"
 
-#include "engine/sdl/pace.h"
-#include "engine/sdl/painter.h"
+#include "engine/show/controls.h"
+#include "engine/show/pace.h"
+#include "engine/show/painter.h"
 #include "engine/web/audio.h"
 #include "engine/web/page_canvas.h"
 
@@ -59,7 +60,7 @@ public:
                                emscripten_set_mousemove_callback_on_thread,
                                emscripten_set_mouseup_callback_on_thread})
             listen(set, [](int, const EmscriptenMouseEvent* event, void* it) -> EM_BOOL {
-                static_cast<Player*>(it)->touch(mouse, event->targetX, event->targetY,
+                static_cast<Player*>(it)->touch(Controls::mouse, event->targetX, event->targetY,
                                                 event->buttons & 1);
                 return true;
             });
@@ -75,7 +76,7 @@ public:
         // While nobody sees the page, the browser calls for no picture, and the world waits.
         emscripten_set_visibilitychange_callback(
             this, false, [](int, const EmscriptenVisibilityChangeEvent*, void* it) -> EM_BOOL {
-                static_cast<Player*>(it)->let_go();
+                static_cast<Player*>(it)->controls_.let_go();
                 return false;
             });
     }
@@ -93,8 +94,6 @@ public:
     }
 
 private:
-    static constexpr long mouse = -1, nobody = -2;
-
     void begin_painting() {
         painter_.reset();
         canvas_.emplace();
@@ -107,42 +106,25 @@ private:
             if (const EmscriptenTouchPoint& it = event.touches[i]; it.isChanged)
                 touch(it.identifier, it.targetX, it.targetY, down);
     }
-    void touch(long finger, long x, long y, bool down) {
-        auto place = std::find(fingers_.begin(), fingers_.end(), finger);
-        if (place == fingers_.end() && down)
-            place = std::find(fingers_.begin(), fingers_.end(), nobody);
-        if (place == fingers_.end()) return;
-        *place = down ? finger : nobody;
-
+    void touch(std::int64_t finger, long x, long y, bool down) {
         double width = 1, height = 1;
         emscripten_get_element_css_size(page, &width, &height);
-        const Point size = canvas_->size();
-        const auto [corner, scale] = Painter::frame(size, world_.view().size);
-        world_.input.touch(
-            static_cast<int>(place - fingers_.begin()),
-            {(x / width * size.x - corner.x) / scale, (y / height * size.y - corner.y) / scale},
-            down);
+        controls_.touch(finger, {x / width, y / height}, down);
     }
     bool press(std::string_view code, bool down) {
-        for (const auto& [name, key] : keys) {
-            if (name != code) continue;
-            if (down != world_.input.held(key))
-                down ? world_.input.press(key) : world_.input.release(key);
-            return true;
-        }
-        return false;
-    }
-    void let_go() {
-        world_.input.let_go();
-        fingers_.fill(nobody);
+        const auto* it = std::find_if(std::begin(keys), std::end(keys),
+                                      [&](const auto& key) { return key.first == code; });
+        if (it == std::end(keys)) return false;
+        controls_.press(it->second, down);
+        return true;
     }
 
     World& world_;
-    std::optional<PageCanvas> canvas_;
+    std::optional<PageCanvas> canvas_{std::in_place};
     std::optional<Painter> painter_;
+    Controls controls_{world_, *canvas_};
     Audio audio_;
     Clock clock_;
-    std::array<long, 5> fingers_{nobody, nobody, nobody, nobody, nobody};
 };
 
 }  // namespace

@@ -1,19 +1,18 @@
-#include "engine/sdl/controls.h"
+#include "engine/sdl/events.h"
+#include "engine/show/picture_canvas.h"
 
 #include <gtest/gtest.h>
 
 namespace {
 
-// A window of 100 x 50 over a view of 200 x 100.
+// A window of 100 x 75, with bars above and below a view of 448 x 252.
 struct ControlsTest : testing::Test {
-    Input input;
-    Controls controls{input};
+    World world;
+    Input& input = world.input;
+    PictureCanvas canvas{896, 672};
+    Controls controls{world, canvas};
 
-    void handle(const SDL_Event& event) {
-        controls.handle(event, {100, 50}, [](Point part) {
-            return Point{part.x * 200, part.y * 100};
-        });
-    }
+    void handle(const SDL_Event& event) { tell(controls, event, {100, 75}); }
     void finger(SDL_FingerID id, Uint32 type, float x) {
         SDL_Event event{};
         event.type = type;
@@ -42,22 +41,22 @@ TEST_F(ControlsTest, FingersAndTheMouseKeepTheirPlaces) {
     mouse.type = SDL_MOUSEBUTTONDOWN;
     mouse.button.button = SDL_BUTTON_LEFT;
     mouse.button.x = 50;
-    mouse.button.y = 10;
+    mouse.button.y = 25;
     handle(mouse);
     input.begin_frame({1000, 0});
-    EXPECT_EQ(input.fingers[0].on_screen.x, 25);
-    EXPECT_EQ(input.fingers[1].at.x, 1050);
-    EXPECT_EQ(input.fingers[2].on_screen.x, 100);
-    EXPECT_EQ(input.fingers[2].on_screen.y, 20);
+    EXPECT_EQ(input.fingers[0].on_screen.x, 56);
+    EXPECT_EQ(input.fingers[1].at.x, 1112);
+    EXPECT_EQ(input.fingers[2].on_screen.x, 224);
+    EXPECT_EQ(input.fingers[2].on_screen.y, 70);
 
     finger(70, SDL_FINGERUP, .125F);
     finger(90, SDL_FINGERDOWN, .375F);  // takes the free place
     finger(80, SDL_FINGERMOTION, .5F);
     input.begin_frame({});
     input.begin_frame({});
-    EXPECT_EQ(input.fingers[0].on_screen.x, 75);
+    EXPECT_EQ(input.fingers[0].on_screen.x, 168);
     EXPECT_TRUE(input.fingers[0].down);
-    EXPECT_EQ(input.fingers[1].on_screen.x, 100);
+    EXPECT_EQ(input.fingers[1].on_screen.x, 224);
 }
 
 TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {

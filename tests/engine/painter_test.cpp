@@ -1,5 +1,5 @@
-#include "engine/sdl/painter.h"
-#include "engine/sdl/picture_canvas.h"
+#include "engine/show/painter.h"
+#include "engine/show/picture_canvas.h"
 #include "sprites/enemies.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "engine/sdl/pace.h"
+#include "engine/show/pace.h"
 #include "game/level/rooms/obj_viewhold.h"
 #include "tests/fight.h"
 

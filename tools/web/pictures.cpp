@@ -1,6 +1,6 @@
 // pictures FOLDER: lays every picture out as a texture holds it and packs it for the way to a
 // phone. FOLDER/pictures.txt tells where the frames and letters lie.
-#include "engine/sdl/sheet.h"
+#include "engine/show/sheet.h"
 #include "fonts.h"
 
 #include <webp/encode.h>

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sdl/canvas.h"
+#include "engine/show/canvas.h"
 
 // Paints as a graphics card does, into a picture in memory: for machines without one, and for
 // pictures that show what the player sees.

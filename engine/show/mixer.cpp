@@ -1,4 +1,4 @@
-#include "engine/sdl/mixer.h"
+#include "engine/show/mixer.h"
 
 #include "engine/log.h"
 

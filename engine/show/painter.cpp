@@ -1,4 +1,4 @@
-#include "engine/sdl/painter.h"
+#include "engine/show/painter.h"
 
 #include <algorithm>
 #include <cmath>

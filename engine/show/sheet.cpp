@@ -1,4 +1,4 @@
-#include "engine/sdl/sheet.h"
+#include "engine/show/sheet.h"
 
 #include "engine/log.h"
 

@@ -1,4 +1,4 @@
-#include "engine/sdl/pixels.h"
+#include "engine/show/pixels.h"
 
 #include "engine/log.h"
 

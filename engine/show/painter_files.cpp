@@ -1,5 +1,5 @@
-#include "engine/sdl/painter.h"
-#include "engine/sdl/sheet.h"
+#include "engine/show/painter.h"
+#include "engine/show/sheet.h"
 
 #include <atomic>
 #include <condition_variable>

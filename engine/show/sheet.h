@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sdl/pixels.h"
+#include "engine/show/pixels.h"
 #include "engine/sprite.h"
 
 // The frames of a sprite or the letters of a font, so that a texture can hold them.

@@ -1,4 +1,4 @@
-#include "engine/sdl/picture_canvas.h"
+#include "engine/show/picture_canvas.h"
 
 #include <algorithm>
 

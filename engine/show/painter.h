@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sdl/canvas.h"
+#include "engine/show/canvas.h"
 #include "engine/world.h"
 
 #include <string>

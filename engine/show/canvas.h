@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/geometry.h"
-#include "engine/sdl/pixels.h"
+#include "engine/show/pixels.h"
 
 #include <array>
 #include <memory>

@@ -1,0 +1,56 @@
+#include "engine/sdl/events.h"
+
+#include <optional>
+
+static std::optional<Key> key_for(SDL_Keycode code) {
+    switch (code) {
+    case SDLK_LEFT: return Key::left;
+    case SDLK_RIGHT: return Key::right;
+    case SDLK_UP: return Key::up;
+    case SDLK_DOWN: return Key::down;
+    case SDLK_SPACE: return Key::space;
+    case SDLK_LSHIFT:
+    case SDLK_RSHIFT: return Key::shift;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return Key::enter;
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK: return Key::escape;
+    case SDLK_z: return Key::z;
+    case SDLK_x: return Key::x;
+    case SDLK_c: return Key::c;
+    case SDLK_b:
+    case SDLK_g: return Key::developer;
+    default: return {};
+    }
+}
+
+void tell(Controls& controls, const SDL_Event& event, Point window) {
+    auto mouse = [&](int x, int y, bool down) {
+        controls.touch(Controls::mouse, {x / window.x, y / window.y}, down);
+    };
+    switch (event.type) {
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+        controls.touch(event.tfinger.fingerId, {event.tfinger.x, event.tfinger.y},
+                       event.type != SDL_FINGERUP);
+        break;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            mouse(event.button.x, event.button.y, event.type == SDL_MOUSEBUTTONDOWN);
+        break;
+    case SDL_MOUSEMOTION:
+        if (event.motion.state & SDL_BUTTON_LMASK) mouse(event.motion.x, event.motion.y, true);
+        break;
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+        if (const auto key = key_for(event.key.keysym.sym))
+            controls.press(*key, event.type == SDL_KEYDOWN);
+        break;
+    case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) controls.let_go();
+        break;
+    default: break;
+    }
+}
