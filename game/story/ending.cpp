@@ -27,7 +27,7 @@ using LastWords = std::array<const char*, 2>;
 LastWords last_words(RoomNumber room) {
     switch (room) {
     case rm_endingregular:
-        return {"Seven plates, seven chairs. There was gravy.",
+        return {"Seven chairs. There was gravy. Dad sang. Nobody stopped him.",
                 "Hear how Wren tells it in New Game+."};
     case rm_ending:
         return {"\"It was not lava,\" said Zudav. \"It was a pond.\"",
