@@ -46,7 +46,8 @@ def stand(count=16):
         frames.append(
             wren(hip=(-.5, -18.2 + breath * .4), nod=(0, breath * .7), lean=-1,
                  near_foot=(-6, 0, 0), far_foot=(5.4, 0, 0), **READY, cape=8 + 2.5 * late,
-                 tail=-4 * late, sheath=58 + late, look='blink' if i == count - 3 else 'eyes'))
+                 tail=-4 * late, sheath=58 + late, look='blink' if i == count - 3 else 'eyes',
+                 brows='brows_set', mouth='firm'))
     return frames
 
 
