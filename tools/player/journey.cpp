@@ -188,6 +188,7 @@ void Journey::fetch_supplies_if_due() {
         state.score < coins_enough || !traveller_.is_at_ease())
         return;
     entry.went_shopping = true;
+    entry.beaten_at = 0;  // she goes a long way round, but of her own free will
     const int here = checkpoint_before(room()), store = checkpoint_before(before_store);
     if (!here || !store) return;
     go_by_map(game_, store);
@@ -202,9 +203,12 @@ void Journey::fetch_supplies_if_due() {
 void Journey::keep_logbook(const Stay& it) {
     Logbook::Entry& entry = log_.rooms[it.room];
     entry.entered = true;
+    if (entry.beaten_at)
+        log_.longest_way_back = std::max(log_.longest_way_back, log_.frames - entry.beaten_at);
     entry.defeats += it.defeats;
     log_.defeats += it.defeats;
     log_.frames += it.frames;
+    entry.beaten_at = it.defeats ? log_.frames : 0;
     log_.earned += it.coins;
     if (it.room == rm_start) return;
     entry.stays += it.room != rm_dadoza;

@@ -13,6 +13,7 @@ struct Logbook {
         bool unfinished = false;     // something is left there for which she must come back
         bool went_shopping = false;  // because of this room
         int stays = 0, defeats = 0;
+        int beaten_at = 0;     // the journey's frame; 0 once she is back
         int errands = 0;       // times that she came back for that
         int fresh_starts = 0;  // times that she was at a loss there
     };
@@ -20,6 +21,7 @@ struct Logbook {
     std::bitset<64> scenes;             // seen, by their number
     std::bitset<room_count> modes_won;  // by their first room
     int frames = 0, defeats = 0;
-    int earned = 0;  // coins, without her multiplier
-    int breaks = 0;  // times that she has ended the program
+    int longest_way_back = 0;  // frames, from a defeat to the room where it happened
+    int earned = 0;            // coins, without her multiplier
+    int breaks = 0;            // times that she has ended the program
 };

@@ -2,6 +2,9 @@
 
 #include "game/story/talks.h"
 #include "game/weapons/cards/evolutions.h"
+#include "tools/checker/roads.h"
+#include "tools/player/modes.h"
+#include "tools/player/person.h"
 
 #include <iomanip>
 #include <iostream>
@@ -44,9 +47,36 @@ bool tell_what_was_missed(const Logbook& log) {
     return true;
 }
 
+// Defeats in each zone of the story: by room, and by its boss, of whom the last has several arenas.
+static void tell_of_zones(const Mode& mode, const Logbook& log) {
+    constexpr int zones = 8;
+    std::array<double, zones> rooms{}, defeats{}, by_bosses{};
+    std::string gives_up;
+    for (int number = mode.first; number <= mode.last; ++number) {
+        const auto room = static_cast<RoomNumber>(number);
+        const Logbook::Entry& entry = log.rooms[room];
+        if (!entry.entered || zone_of(room) == 0 || room == mode.first) continue;
+        const auto zone = static_cast<std::size_t>((zone_of(room) - 1) % zones);
+        rooms[zone] += !is_arena(room);
+        (is_arena(room) ? by_bosses : defeats)[zone] += entry.defeats;
+        if (entry.defeats >= Person::gives_up_after)
+            gives_up += std::string(gives_up.empty() ? "" : ", ") + '"' + room_name(room) + '"';
+    }
+    for (std::size_t i = 0; i < zones; ++i)
+        std::cout << (i ? ", " : R"(, "zones": [)") << defeats[i] / std::max(1.0, rooms[i]);
+    for (std::size_t i = 0; i < zones; ++i)
+        std::cout << (i ? ", " : R"(], "bosses": [)") << by_bosses[i];
+    std::cout << R"(], "gives_up": [)" << gives_up << R"(], "longest_way_back": )"
+              << log.longest_way_back / second;
+}
+
 void tell_result(std::string_view mode, bool ended, const Logbook& log) {
-    std::cout << R"({"mode": ")" << mode << R"(", "ended": )" << std::boolalpha << ended
-              << R"(, "rooms": )" << std::ranges::count_if(log.rooms, &Logbook::Entry::entered)
-              << R"(, "minutes": )" << log.frames / minute << R"(, "defeats": )" << log.defeats
-              << R"(, "scenes": )" << log.scenes.count() << "}\n";
+    std::cout << std::setprecision(3) << R"({"mode": ")" << mode << R"(", "ended": )"
+              << std::boolalpha << ended << R"(, "rooms": )"
+              << std::ranges::count_if(log.rooms, &Logbook::Entry::entered) << R"(, "minutes": )"
+              << log.frames / minute << R"(, "defeats": )" << log.defeats << R"(, "scenes": )"
+              << log.scenes.count();
+    for (const Mode& it : modes)
+        if (it.name == mode && is_story(it.last)) tell_of_zones(it, log);
+    std::cout << "}\n";
 }
