@@ -284,18 +284,21 @@ TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
     EXPECT_EQ(state.recordscollected + state.featherscollected + state.record1found, 0);
     EXPECT_EQ(state.bonus1received + state.bonus3received, 0);
 
-    // She walks out of the next one half way, again and again.
     folder.write("rm_bonus2");
     state.orbscollected = 24;
-    const std::pair<RoomNumber, bool> taken_there[] = {
-        {rm_dadoza, true},      {rm_dadoza, false},    {rm_survival1, false},
-        {rm_expansion3, false}, {rm_level9plus, true}, {rm_level9, false}};
-    for (const auto& [room, taken] : taken_there) {
-        scene.enter(room);
-        scene.create<obj_UI>(0, 0);
-        scene.run(20);
-        EXPECT_EQ(here(scene), taken ? rm_bonus2 : room) << room_name(room);
-    }
+    auto expect_taken_there = [&](bool taken, const std::vector<RoomNumber>& from) {
+        for (const RoomNumber room : from) {
+            scene.enter(room);
+            scene.create<obj_UI>(0, 0);
+            scene.run(20);
+            EXPECT_EQ(here(scene), taken ? rm_bonus2 : room) << room_name(room);
+        }
+    };
+    expect_taken_there(true, {rm_dadoza});
+    expect_taken_there(false, {rm_level9, rm_level9plus});  // she left it by the map
+    state.bonuslevelreturn = 0;                             // she closed the game in there
+    expect_taken_there(false, {rm_dadoza, rm_survival1, rm_expansion3});
+    expect_taken_there(true, {rm_level9plus});
 }
 
 }  // namespace

@@ -12,7 +12,6 @@
 #include "sprites/level.h"
 #include "sprites/pickups.h"
 
-#include <set>
 #include <string>
 
 namespace {
@@ -161,6 +160,7 @@ struct obj_bonuslevelend : Instance {
 
     void leave(obj_player&) {
         if (!go_to_room(*world, static_cast<RoomNumber>(state.bonuslevelreturn))) return;
+        state.bonuslevelreturn = 0;
         state.warpfrommap = 1;
         for (const Series* it : all_series)
             if (it->bonus_room == here(*world)) begin_anew(*it);
@@ -201,16 +201,13 @@ void enter_bonus_room(const Instance& display) {
     const auto* hero = display.first<obj_player>();  // none while a card tells of something else
     if (!hero || hero->is_out_of_play() || is_bonus(room)) return;
 
-    // Who has left a bonus room half way gets another try, one for each start of the program.
-    static std::set<const Series*> taken_back;
-    const bool in_a_level = is_level(room) && state.beramode != 1;
+    // Who closed the game in a bonus room gets another try, but not who left it by the map.
+    const bool may_return = is_level(room) && state.beramode != 1 && state.bonuslevelreturn == 0;
     for (const Series* it : all_series) {
         if (it->count < it->wanted) continue;
-        const bool again = it->bonus_received != 0;
-        if (again && (!in_a_level || taken_back.contains(it))) continue;
+        if (it->bonus_received != 0 && !may_return) continue;
         std::optional<Room> bonus = load_room(it->bonus_room);
         if (!bonus) continue;
-        if (again) taken_back.insert(it);
         it->bonus_received = it->received;
         state.bonuslevelreturn = room;
         state.warpfrommap = 1;
