@@ -70,7 +70,7 @@ void obj_boulder::room_started() {
     const RoomNumber room = regular_twin(here(*world));
     const int set = art_set_of(room);
     if (within(room, rm_expansion6, rm_expansion10))
-        show_take(*this, spr_movingblock);
+        sprite = &spr_movingblock, animation = 0;  // its cog stands still
     else if (set == 8)
         show_take(*this, boulder_picture(set, room == rm_expansion1 ||
                                                   within(room, second_half, rm_finalboss3)));
