@@ -205,6 +205,16 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
     });
 }
 
+TEST_F(RoomCheck, SeesWhoStraysOrTrembles) {
+    const Hall::Patch low_wall{'O', 15, 0}, other_wall{'O', 21, 0}, ent{'E', 18, 0};
+    expect({
+        {rm_expansion18, {{'#', 20, -2, 2}, {'C', 20, -3}}, "", "!strays"},
+        {rm_expansion18, {{'#', 20, -1, 2}, {'C', 20, -2}}, "", "strays into the ground"},
+        {rm_expansion18, {low_wall, other_wall, ent, {'=', 16, -3, 3}}, "", "!trembles"},
+        {rm_expansion18, {low_wall, other_wall, ent, {'=', 16, -2, 3}}, "", "trembles on the spot"},
+    });
+}
+
 TEST_F(RoomCheck, SeesThatSheMeetsWhomSheShould) {
     const std::vector<Hall::Patch> crypt{{'.', 2, 8, 36, 3}, {'.', 31, 1, 2, 7}, {'=', 31, 5}};
     const std::string orb = "obj_collectorb 320,%\n";

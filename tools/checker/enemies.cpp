@@ -1,12 +1,17 @@
 // Enemies are of the kinds that she knows by then, have the ground that they need, and leave her a
 // moment's peace when she comes in.
 #include "game/enemies/enemy.h"
+#include "game/level/rooms/sleeping.h"
+#include "game/level/scenery/solids.h"
+#include "game/player/obj_player.h"
 #include "tools/checker/examination.h"
 
 namespace {
 
 constexpr double peace_aside = 5 * cell_size, peace_above = 3 * cell_size;
 constexpr int hangs = -1;
+constexpr int settles_in = 300, watched_for = 300;  // frames
+constexpr double gets_about = 32;                   // px, at least
 
 struct Needs {
     std::string_view kind;
@@ -31,7 +36,7 @@ constexpr Needs needs[] = {
     {"obj_shieldbandit", 5, rm_level11plus},
     {"obj_circlebot", 0, rm_level15plus},
     {"obj_ent", 4, rm_level25plus},
-    {"obj_shieldshooter", 5, rm_level37plus},
+    {"obj_shieldshooter", 1, rm_level37plus},
     {"obj_skeletonwarrior", 5, rm_level50plus},
     {"obj_merman", 5, rm_level58plus},
     {"obj_robowarrior", 5, rm_level64plus},
@@ -130,6 +135,38 @@ void check_peace(Examination& exam, const Placed& it, Point arrival) {
         exam.fault(told("the arrival", arrival) + " lies on the way of " + it.name());
 }
 
+// Left to themselves, patrols get about, and nobody strays into the ground.
+void check_habits(Examination& exam) {
+    struct Watched {
+        std::string name;
+        bool patrols;
+        double leftmost, rightmost;
+    };
+    std::map<int, Watched> all;
+    VisitedRoom room(exam.number);
+    room.first<obj_player>()->remove();
+    room.create<KeepsRoomAwake>(0, 0);
+    room.wake_all();
+    for (int frame = -settles_in; frame < watched_for; ++frame) {
+        room.run_frame();
+        room.group<Enemy>().each([&](Instance& it) {
+            const auto* kind = std::ranges::find(needs, room.kind_name(it), &Needs::kind);
+            if (kind == std::end(needs)) return;
+            const Cell at = cell_of({it.x, it.box().bottom - cell_size});
+            Watched& seen = all.try_emplace(it.id, Watched{Placed{*kind, at.column, at.row}.name(),
+                                                           kind->floor > 1})
+                                .first->second;
+            if (it.at<Solid>({it.x, it.y})) exam.fault(seen.name + " strays into the ground");
+            if (frame <= 0) seen.leftmost = seen.rightmost = it.x;
+            seen.leftmost = std::min(seen.leftmost, it.x);
+            seen.rightmost = std::max(seen.rightmost, it.x);
+        });
+    }
+    for (const auto& [id, it] : all)
+        if (it.patrols && it.rightmost - it.leftmost < gets_about)
+            exam.fault(it.name + " trembles on the spot");
+}
+
 }  // namespace
 
 std::vector<Patrol> patrols_in(const Examination& exam) {
@@ -148,4 +185,5 @@ void check_enemies(Examination& exam) {
     }
     if (std::ranges::count_if(enemies, &Placed::is_prototype) > 1)
         exam.fault("a room has one prototype at most");
+    if (!is_arena(exam.number)) check_habits(exam);
 }
