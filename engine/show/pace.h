@@ -7,15 +7,16 @@
 // Chooses the view that fits the screen's shape, and what a wider screen shows beside it. A phone's
 // notch, or its round corners, take so many of the screen's pixels on the left and on the right.
 inline void fit(World& world, Point screen, double notch_left = 0, double notch_right = 0) {
-    const double shape = screen.x / screen.y;
-    if (shape < (4 / 3. + 3 / 2.) / 2)
+    // The widest view that it has room for, or nearly so; what is left beside it, the room fills.
+    const double shape = screen.x / screen.y, nearly = .02;
+    if (shape < 3 / 2. - nearly)
         world.shown_view = 3;
-    else if (shape < (3 / 2. + 16 / 9.) / 2)
+    else if (shape < 16 / 9. - nearly)
         world.shown_view = 1;
     else
         world.shown_view = shape < 1.9 ? 0 : 6;
 
-    constexpr double widest = 640;  // px, for 21:9
+    constexpr double widest = 680;  // px: an iPhone's browser leaves 2.5:1 to a page
     constexpr double free = 8;      // px that a button leaves at an edge anyway
     const Point view = world.view().size;
     const double scale = std::min(screen.x / view.x, screen.y / view.y),

@@ -192,8 +192,8 @@ void obj_UI::clear_screen() {
         puff.xscale = puff.yscale = 4;
     }
     world->sounds.stop(snd_beep);
-    each<Enemy>([&](Enemy& it) {
-        if (view.box().contains({it.x, it.y})) it.be_wiped_out();
+    each<Enemy>([seen = world->seen()](Enemy& it) {
+        if (seen.contains({it.x, it.y})) it.be_wiped_out();
     });
 }
 

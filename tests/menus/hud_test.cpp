@@ -1,3 +1,4 @@
+#include "engine/show/pace.h"
 #include "game/enemies/enemy.h"
 #include "game/hud/obj_UI.h"
 #include "game/hud/obj_weapongrid.h"
@@ -98,9 +99,11 @@ struct Bystander : Enemy {
     Bystander() : Enemy(traits_of_all) {}
 };
 
-TEST(EmergencyButton, ClearsTheScreenOnceAtTheLastHeart) {
+TEST(EmergencyButton, ClearsTheWholeScreenOnceAtTheLastHeart) {
     for (const RoomNumber room : {rm_level3, rm_boss1}) {
         Scene scene(room);
+        scene.room.size = {2048, 512};
+        fit(scene, {844, 390});
         scene.lay_floor(0, 2048);
         auto& hero = scene.hero(500);
         scene.view().follows = hero.id;
@@ -109,7 +112,9 @@ TEST(EmergencyButton, ClearsTheScreenOnceAtTheLastHeart) {
         state.xptolevelup = 50;
         scene.create<obj_UI>(0, 0);
         auto& far = scene.create<Bystander>(900, hero.y);
-        scene.create<Bystander>(640, hero.y);
+        scene.run(5);
+        const double at_the_edge = scene.seen().right - 10;
+        scene.create<Bystander>(at_the_edge, hero.y);
         scene.run(5);
         EXPECT_EQ(scene.count<Bystander>(), 2);
 
@@ -119,7 +124,7 @@ TEST(EmergencyButton, ClearsTheScreenOnceAtTheLastHeart) {
         EXPECT_EQ(scene.count<Bystander>(), cleared ? 1 : 2);
         EXPECT_EQ(scene.count<obj_screenflash>(), cleared);
         EXPECT_EQ(state.wolfkilled, cleared);
-        far.x = 640;
+        far.x = at_the_edge;
         scene.run(600);
         EXPECT_EQ(scene.count<Bystander>(), cleared ? 1 : 2);
     }

@@ -81,7 +81,7 @@ private:
     // Blocks at the room's edge would show an edge of their own if nothing lay behind them. The
     // parade's shaft is narrower than the widest screen.
     void add_ground_beyond() {
-        const int aside = is_parade(file_.number) ? 2 : 1;
+        const int aside = is_parade(file_.number) ? 3 : 1;
         const int rows = static_cast<int>(file_.map.size()),
                   columns = static_cast<int>(file_.map[0].size());
         for (int row = -1; row <= rows; ++row)

@@ -31,8 +31,8 @@ const Tip zudavs_tips[] = {
     {"Sit up straight. Wren does."},
     {"You pause very well. Few people say that."},
     {"..."},  // even he
-    {"Once Wren has found the Roll, swipe up on an arrow",
-     "or press Shift. Enemies miss her then. Spikes do not."},
+    {"Once Wren has found the Roll, swipe up on an arrow.",
+     "Enemies miss her then. Spikes do not."},
     {"With the Roll comes the dash: tap an arrow twice."},
     {"In New Game+ a cave is open at the left end of town.",
      "Fifteen rooms of jumping. I was proud of the first."},
