@@ -22,7 +22,7 @@ int main(int count, char** arguments) {
     World world;
     world.random.seed(std::random_device()());
     if (!go_to_room(world, rm_start)) return 1;
-    const int result = play(world, "Wren", "assets/sprites/hud/spr_wrenface.png");
-    if (here(world) != rm_start) save_and_end_run();  // closing the window is a way to quit, too
-    return result;
+    return play(world, "Wren", "assets/sprites/hud/spr_wrenface.png", [&] {
+        if (here(world) != rm_start) save_all();
+    });
 }

@@ -34,7 +34,7 @@ static void set_icon(SDL_Window* window, const char* path) {
     SDL_FreeSurface(icon);
 }
 
-int play(World& world, const char* title, const char* icon) {
+int play(World& world, const char* title, const char* icon, const std::function<void()>& left) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // neither reports for the other
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
@@ -76,7 +76,10 @@ int play(World& world, const char* title, const char* icon) {
 
     for (;;) {
         for (SDL_Event event; SDL_PollEvent(&event);) {
-            if (event.type == SDL_QUIT) return 0;
+            if (event.type == SDL_QUIT) {
+                left();
+                return 0;
+            }
             if (event.type == SDL_WINDOWEVENT) {
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) away = true;
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) away = false;

@@ -12,13 +12,11 @@ Painter::Wanted Painter::wanted(const Drawing& it) {
     return {it.sprite, it.font, it.what == Drawing::silhouette, large};
 }
 
-// An enemy's attack is called as the enemy is, and more: spr_wolf, spr_wolfattack.
-void Painter::ask_for_relatives(const Sprite& seen) {
-    const std::string_view name = seen.name;
-    for (const Sprite* it : all_sprites)
-        if (std::string_view(it->name).starts_with(name) && std::isalpha(it->name[name.size()]) &&
-            it->family == std::string_view(seen.family) && !pictures_.contains({it, nullptr}))
-            ask_for({it, nullptr});
+std::string Painter::Wanted::name() const {
+    if (font) return std::string("fonts/") + font->name;
+    const std::string family = std::string("sprites/") + sprite->family + '/',
+                      finer = family + "large/" + sprite->name;
+    return large && there_is(finer) ? finer : family + sprite->name;
 }
 
 Painter::Frame Painter::frame(Point canvas, Point view) {

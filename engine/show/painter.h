@@ -19,6 +19,23 @@ public:
     // enemy's attack or its first wound.
     void read_ahead();
 
+    // The picture of a sprite or a font, once as it is and once all white. Sprites that are shown
+    // enlarged may have a finer one.
+    struct Wanted {
+        const Sprite* sprite;
+        const Font* font;
+        bool white = false, large = false;
+        bool operator==(const Wanted&) const = default;
+        std::string name() const;  // in assets/, without an ending
+    };
+    static Wanted wanted(const Drawing&);
+    struct Hash {
+        std::size_t operator()(const Wanted& it) const {
+            return reinterpret_cast<std::size_t>(it.sprite) +
+                   reinterpret_cast<std::size_t>(it.font) + it.white + 2 * it.large;
+        }
+    };
+
     // Where the view lies on the canvas. What the world shows beside it comes there, too, and black
     // bars fill what is left.
     struct Frame {
@@ -28,22 +45,6 @@ public:
     static Frame frame(Point canvas, Point view);
 
 private:
-    // The picture of a sprite or a font, once as it is and once all white. Sprites that are shown
-    // enlarged may have a finer one.
-    struct Wanted {
-        const Sprite* sprite;
-        const Font* font;
-        bool white = false, large = false;
-        bool operator==(const Wanted&) const = default;
-        std::string path() const;
-    };
-    static Wanted wanted(const Drawing&);
-    struct Hash {
-        std::size_t operator()(const Wanted& it) const {
-            return reinterpret_cast<std::size_t>(it.sprite) +
-                   reinterpret_cast<std::size_t>(it.font) + it.white + 2 * it.large;
-        }
-    };
     struct Picture {
         std::unique_ptr<Canvas::Texture> texture;  // none if the file is faulty
         std::vector<Point> cells;                  // where its frames or letters lie there
@@ -54,6 +55,7 @@ private:
     };
     struct Ahead;
 
+    static bool there_is(const std::string& name);
     static Sheet load(const Wanted&, int widest);
     void load_missing(const World&);
     void let_go_of_the_oldest();

@@ -22,13 +22,9 @@ static void keep_memory() {
 #endif
 }
 
-std::string Painter::Wanted::path() const {
-    if (font) return std::string("assets/fonts/") + font->name + ".png";
-    const std::string family = std::string("assets/sprites/") + sprite->family + '/',
-                      file = std::string(sprite->name) + ".png";
-    if (large && std::filesystem::exists(family + "large/" + file)) return family + "large/" + file;
-    return family + file;
-}
+static std::string path(const std::string& name) { return "assets/" + name + ".png"; }
+
+bool Painter::there_is(const std::string& name) { return std::filesystem::exists(path(name)); }
 
 Painter::Painter(Canvas& canvas) : canvas_(canvas) {
     keep_memory();
@@ -79,9 +75,19 @@ void Painter::read_ahead() { ahead_.reset(new Ahead{canvas_.widest_texture()}); 
 
 void Painter::ask_for(const Wanted& it) { ahead_->ask_for(it); }
 
+// An enemy's attack is called as the enemy is, and more: spr_wolf, spr_wolfattack.
+void Painter::ask_for_relatives(const Sprite& seen) {
+    const std::string_view name = seen.name;
+    for (const Sprite* it : all_sprites)
+        if (std::string_view(it->name).starts_with(name) && std::isalpha(it->name[name.size()]) &&
+            it->family == std::string_view(seen.family) && !pictures_.contains({it, nullptr}))
+            ask_for({it, nullptr});
+}
+
 Sheet Painter::load(const Wanted& wanted, int widest) {
-    Sheet it = wanted.font ? read_sheet(wanted.path(), *wanted.font, widest)
-                           : read_sheet(wanted.path(), *wanted.sprite, widest);
+    const std::string file = path(wanted.name());
+    Sheet it = wanted.font ? read_sheet(file, *wanted.font, widest)
+                           : read_sheet(file, *wanted.sprite, widest);
     if (wanted.white && it.pixels)
         for (std::uint32_t& colour : it.pixels->all) colour = (colour >> 24) * 0x01010101U;
     return it;

@@ -1,11 +1,13 @@
 #pragma once
 #include "engine/world.h"
 
+#include <functional>
 #include <string>
 
 // Runs a world in a window until the player closes it: 60 frames a second, with its sounds, and
-// with fingers, mouse and keys as its input.
-int play(World&, const char* title, const char* icon);
+// with fingers, mouse and keys as its input. `left` is called whenever the player goes and may not
+// come back.
+int play(World&, const char* title, const char* icon, const std::function<void()>& left);
 
 // Where this system keeps what a program saves.
 std::string save_folder(const char* program);

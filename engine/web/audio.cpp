@@ -5,18 +5,45 @@
 
 // clang-format off
 EM_JS(void, open_audio, (int rate), {
-    const audio = Module.audio = new AudioContext({sampleRate: rate});
-    Module.heard = 0;
+    const open = () => {
+        Module.audio = new AudioContext({sampleRate: rate});
+        Module.heard = Module.time = 0;
+    };
+    open();
+    const listen = () => {
+        // After a call, an iPhone may say that it plays although its clock stands. A new one goes.
+        if (Module.audio.state == "running" && performance.now() - Module.ticked > 500) {
+            Module.audio.close();
+            open();
+        }
+        Module.audio.resume();
+    };
     for (const tap of ["touchend", "mouseup", "keydown"])  // before full screen uses the tap up
-        addEventListener(tap, () => audio.resume(), true);
-    document.addEventListener("visibilitychange",
-                              () => document.hidden ? audio.suspend() : audio.resume());
+        addEventListener(tap, listen, true);
+});
+EM_JS(void, pause_audio, (bool paused), {
+    paused ? Module.audio.suspend() : Module.audio.resume();
+});
+
+// All effects come in one piece, once the player has something to look at.
+EM_JS(void, fetch_effects, (bool* here), {
+    bring("sounds.tar").then(file => file.arrayBuffer()).then(data => {
+        const text = (from, length) => UTF8ArrayToString(new Uint8Array(data, from, length), 0);
+        FS.mkdirTree("/assets/sounds");
+        for (let at = 0, size; text(at, 100); at += 512 + Math.ceil(size / 512) * 512) {
+            size = parseInt(text(at + 124, 12), 8);
+            FS.writeFile("/assets/" + text(at, 100), new Uint8Array(data, at + 512, size));
+        }
+        HEAPU8[here] = 1;
+    });
 });
 
 // So many samples are missing until a tenth of a second is ahead.
 EM_JS(int, samples_wanted, (), {
     const audio = Module.audio;
     if (audio.state != "running") return -1;
+    if (audio.currentTime != Module.time) Module.ticked = performance.now();
+    Module.time = audio.currentTime;
     return Math.max(0, Math.round((audio.currentTime + 0.1 - Module.heard) * audio.sampleRate));
 });
 
@@ -43,13 +70,19 @@ Audio::Audio() {
     emscripten_set_interval([](void* it) { static_cast<Audio*>(it)->mix(); }, often, this);
 }
 
+void Audio::pause(bool paused) {
+    paused_ = paused;
+    pause_audio(paused);
+}
+
 void Audio::follow(const Sounds& sounds) {
-    if (samples_wanted() >= 0) mixer_.follow(sounds);
+    if (!std::exchange(effects_asked_, true)) fetch_effects(&effects_here_);
+    if (effects_here_ && samples_wanted() >= 0) mixer_.follow(sounds);
 }
 
 void Audio::mix() {
     const int samples = std::min(samples_wanted(), Mixer::rate / 10);
-    if (samples <= 0) return;
+    if (samples <= 0 || paused_) return;
     buffer_.resize(static_cast<std::size_t>(2 * samples));
     mixer_.mix(buffer_.data(), samples);
     sound(buffer_.data(), samples);

@@ -7,10 +7,12 @@ public:
     Audio();
     Audio(const Audio&) = delete;
     void follow(const Sounds&);
+    void pause(bool);
 
 private:
     void mix();
 
     Mixer mixer_;
     std::vector<float> buffer_;
+    bool paused_ = false, effects_asked_ = false, effects_here_ = false;
 };

@@ -14,10 +14,10 @@ target_compile_options(page PRIVATE -include engine/web/standard/missing.h)
 target_precompile_headers(page REUSE_FROM game)
 set_target_properties(page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY ${SITE})
 
-# What the game reads at once comes with it; pictures and music follow as they are needed.
-foreach(part assets/rooms assets/story assets/sounds)
+# What the game reads at once comes with it; the rest follows.
+foreach(part assets/rooms assets/story)
   target_link_options(page PRIVATE "SHELL:--preload-file ${CMAKE_SOURCE_DIR}/${part}@/${part}")
 endforeach()
 target_link_options(page PRIVATE "SHELL:--preload-file ${SITE}/pictures.txt@/pictures.txt"
-  "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web
+  "SHELL:--preload-file ${SITE}/calls.txt@/calls.txt" "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web
   -sFORCE_FILESYSTEM)

@@ -26,26 +26,20 @@ void main() {
 })";
 
 // clang-format off
-// The browser reads a picture beside the game. One that was let go meanwhile is forgotten, and one
-// that the network lost is asked for again.
+// The browser reads a picture beside the game. One that was let go meanwhile is forgotten.
 EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here), {
-    const url = UTF8ToString(file);
-    const bitmap = async () => {
-        const answer = await fetch(url);
-        if (!answer.ok) throw answer.status;
-        return createImageBitmap(
-            await answer.blob(), {premultiplyAlpha: "premultiply", colorSpaceConversion: "none"});
-    };
-    const image = async () => {
+    const bitmap = file => createImageBitmap(
+        file, {premultiplyAlpha: "premultiply", colorSpaceConversion: "none"});
+    const image = async file => {
         const it = new Image();
-        it.src = url;
+        it.src = URL.createObjectURL(file);
         await it.decode();
+        URL.revokeObjectURL(it.src);
         return it;
     };
     // Safari's engine stops the game while it reads a bitmap, the others while they take an image.
-    const way = navigator.vendor.startsWith("Apple") ? image : bitmap;
-    const read = async () => {
-        const picture = await way();
+    const read = navigator.vendor.startsWith("Apple") ? image : bitmap;
+    bring(UTF8ToString(file)).then(read).then(picture => {
         if (!GL.textures[name]) return;
         GLctx.bindTexture(GLctx.TEXTURE_2D, GL.textures[name]);
         GLctx.pixelStorei(GLctx.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);  // a bitmap has it done
@@ -53,9 +47,7 @@ EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here), {
         GLctx.pixelStorei(GLctx.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
         if (picture.close) picture.close();
         HEAPU8[here] = 1;
-    };
-    const attempt = () => read().catch(() => GL.textures[name] && setTimeout(attempt, 1000));
-    attempt();
+    });
 });
 
 // Twice the page's own fineness is as fine as the pictures are.
@@ -128,28 +120,36 @@ std::unique_ptr<Canvas::Texture> PageCanvas::make_texture(Pixels pixels) {
     return std::make_unique<CardTexture>(pixels.width, pixels.height, picture, false);
 }
 
+std::shared_ptr<PageCanvas::Picture> PageCanvas::picture(const std::string& file) {
+    std::weak_ptr<Picture>& known = known_[file];
+    std::shared_ptr<Picture> it = known.lock();
+    if (!it) {
+        known = it = std::make_shared<Picture>(file);
+        smooth(it->name);
+    }
+    return it;
+}
+
 std::unique_ptr<Canvas::Texture> PageCanvas::fetch_texture(const std::string& file, int width,
                                                            int height, bool white) {
-    std::weak_ptr<Picture>& known = known_[file];
-    std::shared_ptr<Picture> picture = known.lock();
-    if (!picture) {
-        known = picture = std::make_shared<Picture>(file);
-        smooth(picture->name);
-        ahead_.push_back(picture);
-    }
-    return std::make_unique<CardTexture>(width, height, picture, white);
+    return std::make_unique<CardTexture>(width, height, picture(file), white);
+}
+
+void PageCanvas::expect(const std::vector<std::string>& files) {
+    std::vector<std::shared_ptr<Picture>> expected;
+    for (const std::string& it : files) expected.push_back(picture(it));
+    expected_ = std::move(expected);  // only now: the last room may share some
 }
 
 void PageCanvas::ask_for(Picture& it) {
     if (!std::exchange(it.asked, true)) fetch_picture(it.file.c_str(), it.name, &it.here);
 }
 
+// A few at a time, so that what is painted need not wait for them.
 void PageCanvas::ask_ahead() {
-    while (!ahead_.empty()) {
-        const auto next = ahead_.front().lock();
-        if (next && !next->here) return ask_for(*next);
-        ahead_.pop_front();
-    }
+    int coming = 0;
+    for (const auto& it : expected_)
+        if (!it->here && ++coming <= 4) ask_for(*it);
 }
 
 void PageCanvas::clear() {
@@ -178,8 +178,8 @@ void PageCanvas::paint(const Texture& texture, const Patch& it) {
 }
 
 void PageCanvas::show() {
-    if (!complete_) return;
     ask_ahead();
+    if (!complete_) return;
     const Point now = size();
     glViewport(0, 0, static_cast<int>(now.x), static_cast<int>(now.y));
     glUniform2f(half_size_, static_cast<float>(now.x / 2), static_cast<float>(now.y / 2));

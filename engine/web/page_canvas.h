@@ -3,7 +3,6 @@
 
 #include <GLES2/gl2.h>
 
-#include <deque>
 #include <string>
 #include <unordered_map>
 
@@ -15,9 +14,11 @@ public:
     Point size() const override;
     int widest_texture() const override { return 4096; }
     std::unique_ptr<Texture> make_texture(Pixels) override;
-    // Comes when it is painted, or before that if the network has nothing else to do.
+    // Comes when it is painted,
     std::unique_ptr<Texture> fetch_texture(const std::string& file, int width, int height,
                                            bool white);
+    // or before that, if it was expected. What was expected last is kept, painted or not.
+    void expect(const std::vector<std::string>& files);
     void clear() override;
     void paint(const Texture&, const Patch&) override;
     void show() override;
@@ -49,11 +50,12 @@ private:
         int first, count;
     };
 
+    std::shared_ptr<Picture> picture(const std::string& file);
     static void ask_for(Picture&);
     void ask_ahead();
 
     std::unordered_map<std::string, std::weak_ptr<Picture>> known_;
-    std::deque<std::weak_ptr<Picture>> ahead_;  // may be needed soon; the first is on its way
+    std::vector<std::shared_ptr<Picture>> expected_;
     std::vector<Corner> corners_;
     std::vector<Batch> batches_;
     GLint half_size_, white_;

@@ -30,12 +30,22 @@ EM_JS(double, notch, (bool on_the_right), {
                                : clear.offsetLeft;
     return taken * page.width / page.clientWidth;
 });
+
+// Tells whether the player looks at the game, and when he may go for good: no phone says more.
+EM_JS(void, watch_player, (), {
+    const upright = matchMedia("(orientation: portrait) and (pointer: coarse)");
+    const look = () => _attend(!document.hidden && !upright.matches);
+    document.addEventListener("visibilitychange", look);
+    upright.addEventListener("change", look);
+    for (const end of ["pagehide", "blur"]) addEventListener(end, () => _leave());
+    look();
+});
 // clang-format on
 
 // The game in the page: the browser calls it for each picture and each touch.
 class Player {
 public:
-    explicit Player(World& world) : world_(world) {
+    Player(World& world, std::function<void()> left) : world_(world), left_(std::move(left)) {
         begin_painting();
         // A phone may take the graphics card away while the player is elsewhere.
         emscripten_set_webglcontextlost_callback(
@@ -73,24 +83,29 @@ public:
                                                            type == EMSCRIPTEN_EVENT_KEYDOWN);
                 },
                 EM_CALLBACK_THREAD_CONTEXT_CALLING_THREAD);
-        // While nobody sees the page, the browser calls for no picture, and the world waits.
-        emscripten_set_visibilitychange_callback(
-            this, false, [](int, const EmscriptenVisibilityChangeEvent*, void* it) -> EM_BOOL {
-                static_cast<Player*>(it)->controls_.let_go();
-                return false;
-            });
     }
 
     void run() {
         const int frames = clock_.due();
-        if (frames == 0) return;
+        if (frames == 0 || away_) return;
         for (int i = 0; i < frames && canvas_->complete(); ++i) {
             fit(world_, canvas_->size(), notch(false), notch(true));
             world_.run_frame();
         }
-        audio_.follow(world_.sounds);
         painter_->paint(world_);
         canvas_->show();
+        if (canvas_->complete()) audio_.follow(world_.sounds);
+    }
+
+    void attend(bool looks) {
+        if (!looks) leave();
+        away_ = !looks;
+        audio_.pause(away_);
+    }
+
+    void leave() {
+        controls_.let_go();
+        left_();
     }
 
 private:
@@ -98,13 +113,12 @@ private:
         painter_.reset();
         canvas_.emplace();
         painter_.emplace(*canvas_);
-        painter_->read_ahead();
     }
     void touch(int type, const EmscriptenTouchEvent& event) {
-        const bool down = type == EMSCRIPTEN_EVENT_TOUCHSTART || type == EMSCRIPTEN_EVENT_TOUCHMOVE;
+        if (type == EMSCRIPTEN_EVENT_TOUCHCANCEL) return controls_.let_go();
         for (int i = 0; i < event.numTouches; ++i)
             if (const EmscriptenTouchPoint& it = event.touches[i]; it.isChanged)
-                touch(it.identifier, it.targetX, it.targetY, down);
+                touch(it.identifier, it.targetX, it.targetY, type != EMSCRIPTEN_EVENT_TOUCHEND);
     }
     void touch(std::int64_t finger, long x, long y, bool down) {
         double width = 1, height = 1;
@@ -120,55 +134,27 @@ private:
     }
 
     World& world_;
+    std::function<void()> left_;
     std::optional<PageCanvas> canvas_{std::in_place};
     std::optional<Painter> painter_;
     Controls controls_{world_, *canvas_};
     Audio audio_;
     Clock clock_;
+    bool away_ = false;
 };
+
+std::optional<Player> player;
 
 }  // namespace
 
-// clang-format off
-// What the game saves lives in the browser's own store, file by file.
-EM_JS(void, bring_saves, (const char* path), {
-    const folder = UTF8ToString(path);
-    FS.mkdir(folder);
-    try {
-        for (const name in localStorage)
-            if (name.startsWith(folder)) FS.writeFile(name, localStorage[name]);
-    } catch (fault) {
-        err("Nothing is kept here: " + fault);
-    }
-});
-EM_JS(void, keep_saves, (const char* path), {
-    const folder = UTF8ToString(path), node = FS.lookupPath(folder).node;
-    if (Module.kept == node.timestamp) return;
-    Module.kept = node.timestamp;
-    try {
-        for (const name in node.contents)
-            localStorage[folder + "/" + name] = FS.readFile(folder + "/" + name, {encoding: "utf8"});
-    } catch (fault) {
-        err("This was not saved: " + fault);
-    }
-});
-// clang-format on
-
-constexpr const char* saves = "/saves";
-
-int play(World& world, const char*, const char*) {
-    static std::optional<Player> player;
-    player.emplace(world);
-    emscripten_set_main_loop(
-        [] {
-            player->run();
-            keep_saves(saves);
-        },
-        0, true);  // never returns: the page is closed without a word
-    return 0;
+extern "C" {
+EMSCRIPTEN_KEEPALIVE void attend(bool looks) { player->attend(looks); }
+EMSCRIPTEN_KEEPALIVE void leave() { player->leave(); }
 }
 
-std::string save_folder(const char*) {
-    bring_saves(saves);
-    return saves;
+int play(World& world, const char*, const char*, const std::function<void()>& left) {
+    player.emplace(world, left);
+    watch_player();
+    emscripten_set_main_loop([] { player->run(); }, 0, true);  // never returns
+    return 0;
 }

@@ -11,6 +11,7 @@ public:
         const Nature* nature = nullptr;      // none: she is tireless
         std::optional<RoomNumber> from, to;  // of a stretch that is tried by itself
         bool fitted_out = false;             // for that stretch, in place of a saved game
+        Point screen{448, 252};              // of any size; its shape counts
     };
     enum Outcome { ended, stuck, interrupted };  // the last: start the program again
 

@@ -1,0 +1,37 @@
+#include "engine/show/window.h"
+
+#include <emscripten.h>
+
+// clang-format off
+// What the game saves lives in the browser's own store, file by file. It goes there in the moment
+// in which a new file takes an old one's place, so that a save fails if the store is full or closed.
+EM_JS(void, bring_saves, (const char* path), {
+    const folder = UTF8ToString(path);
+    FS.mkdir(folder);
+    try {
+        localStorage.player = Module.tab;  // from now on no other tab saves
+        for (const name in localStorage)
+            if (name.startsWith(folder)) FS.writeFile(name, localStorage[name]);
+    } catch (fault) {
+        err("Nothing is kept here: " + fault);
+    }
+    const node = FS.lookupPath(folder).node, as_usual = node.node_ops;
+    node.node_ops = Object.assign({}, as_usual, {rename: (file, to, name) => {
+        as_usual.rename(file, to, name);
+        try {
+            if (localStorage.player != Module.tab) return;
+            for (const each in to.contents)
+                localStorage[folder + "/" + each] =
+                    UTF8ArrayToString(MEMFS.getFileDataAsTypedArray(to.contents[each]), 0);
+        } catch (fault) {
+            throw new FS.ErrnoError(51);  // no space left
+        }
+    }});
+});
+// clang-format on
+
+std::string save_folder(const char*) {
+    constexpr const char* saves = "/saves";
+    bring_saves(saves);
+    return saves;
+}
