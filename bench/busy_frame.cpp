@@ -1,6 +1,7 @@
 // The busiest frame that the game is built for, and one far beyond that. On one core, everything
 // but painting.
 #include "game/enemies/enemy.h"
+#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 #include "game/weapons/shots/obj_bullet.h"

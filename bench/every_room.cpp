@@ -39,7 +39,7 @@ static void every_room(benchmark::State& bench) {
     PictureCanvas canvas(112, 63);  // a graphics card paints in no time
     Painter painter(canvas);
     painter.read_ahead();
-    std::vector<double> times(room_count, std::numeric_limits<double>::infinity());
+    std::vector<double> times(all_rooms().size(), std::numeric_limits<double>::infinity());
     for (auto _ : bench)  // each room's best round counts: the first one warms the files
         for (std::size_t room = 0; room < times.size(); ++room) {
             times[room] = std::min(

@@ -8,7 +8,7 @@
 static void load_rooms(benchmark::State& state) {
     std::filesystem::current_path(SOURCE_FOLDER);
     for (auto _ : state)
-        for (int room = 0; room < room_count; ++room)
-            if (!load_room(static_cast<RoomNumber>(room))) state.SkipWithError("a room is missing");
+        for (const RoomNumber room : all_rooms())
+            if (!load_room(room)) state.SkipWithError("a room is missing");
 }
 BENCHMARK(load_rooms)->Unit(benchmark::kMillisecond)->UseRealTime();

@@ -2,6 +2,7 @@
 #include "game/enemies/enemy.h"
 #include "game/hud/obj_UI.h"
 #include "game/hud/touch_buttons.h"
+#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/solids.h"
 #include "game/menus/menu_button.h"
 #include "game/player/obj_player.h"

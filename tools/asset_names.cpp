@@ -1,5 +1,5 @@
-// Makes every picture, letter set and sound in assets/ known to the code by its name: writes
-// headers and one source into the build folder, and stops the build with a clear line where one is
+// Makes every picture, letter set, sound and room in assets/ known to the code by its name: writes
+// headers and two sources into the build folder, and stops the build with a clear line where one is
 // wrong.
 #include <algorithm>
 #include <cmath>
@@ -151,6 +151,18 @@ std::string sounds(const fs::path& assets, const fs::path& out) {
     return definitions;
 }
 
+// In a source of their own, so that a new room has nothing else compiled.
+std::string rooms(const fs::path& assets) {
+    std::string names = std::string(note) +
+                        "#include <vector>\n\n"
+                        "extern const std::vector<const char*> rooms_in_folder;\n"
+                        "const std::vector<const char*> rooms_in_folder{\n";
+    for (const fs::path& file : sorted(assets / "rooms", ".txt"))
+        if (const std::string name = file.stem(); name.rfind("rm_", 0) == 0)
+            names += "    \"" + name + "\",\n";
+    return names + "};\n";
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -164,4 +176,5 @@ int main(int count, char** arguments) {
     all += fonts(assets, out);
     all += sounds(assets, out);
     write(out / "assets.cpp", all);
+    write(out / "rooms.cpp", rooms(assets));
 }

@@ -29,8 +29,7 @@ static std::optional<Point> leap(const Terrain& t, Body b, int side, int hold, i
 
 int main() {
     std::filesystem::current_path(SOURCE_FOLDER);
-    for (int n = 1; n < room_count; ++n) {
-        const auto number = static_cast<RoomNumber>(n);
+    for (const RoomNumber number : all_rooms()) {
         if (!is_played(number) || number != regular_twin(number) || is_arena(number) ||
             is_survival(number))
             continue;

@@ -4,7 +4,7 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
-#include "game/level/rooms/rooms.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
@@ -39,7 +39,9 @@ void Enemy::created() {
 
     const RoomNumber room = here(*world);
     if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.late_hp.back().now();
-    if (is_survival(room)) hp = traits.late_hp[static_cast<std::size_t>(room - rm_survival1)].now();
+    constexpr std::array rounds{rm_survival1, rm_survival2, rm_survival3};
+    if (const auto* it = std::ranges::find(rounds, room); it != rounds.end())
+        hp = traits.late_hp[static_cast<std::size_t>(it - rounds.begin())].now();
 }
 
 void Enemy::room_started() {

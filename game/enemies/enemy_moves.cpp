@@ -1,6 +1,7 @@
 // The verbs from which enemies build their step.
 #include "game/colours.h"
 #include "game/enemies/enemy.h"
+#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/solids.h"
 #include "game/weapons/shots/obj_stickied.h"
 

@@ -21,7 +21,10 @@ const Ladder* find_room(const RoomTable& table, const std::string& room) {
     if (const auto digits = room.find_first_of("0123456789"); digits != room.npos) {
         std::size_t length = 0;
         number = std::stoi(room.substr(digits), &length);
-        family = room.substr(0, digits) + '#' + room.substr(digits + length);
+        std::string end = room.substr(digits + length);
+        const bool has_letter = end.size() == 1 || end.ends_with("plus");  // as rm_level13b
+        if (has_letter) end.erase(0, end.find("plus"));
+        family = room.substr(0, digits) + '#' + end;
     }
     const auto rooms = table.find(family);
     if (rooms == table.end()) return nullptr;

@@ -13,7 +13,8 @@ struct Ladder {
 };
 
 // By a room's name, with # for its number, and then by that number: each entry holds from its
-// number up to the next entry. Rooms without a number have number 0.
+// number up to the next entry. Rooms without a number have number 0, and rm_level13b counts as
+// rm_level13.
 using RoomTable = std::map<std::string, std::map<int, Ladder>>;
 
 // With other entries in place of some, or beside them.

@@ -3,6 +3,7 @@
 #include "fonts.h"
 #include "game/depths.h"
 #include "game/hud/banners.h"
+#include "game/level/room_files/traits.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "sprites/menus.h"
@@ -15,36 +16,34 @@ constexpr double fading = 0.02;
 constexpr double rushing = 0.2;   // of a line's way, each frame
 constexpr double line_apart = 3;  // from the letters
 
-// clang-format off
 const Meeting meetings[] = {
-    {Foe::wolf, rm_level1, state.wolftouched, "Direwolf", {320, 192}, {32, 192}, {544, 212}},
-    {Foe::knifebandit, rm_level3, state.knifebandittouched, "Knife Bandit", {1408, 256}, {1150, 256}, {1725, 276}},
-    {Foe::bat, rm_level6, state.battouched, "Rabid Bat", {544, 128}, {156, 128}, {900, 148}},
-    {Foe::slime, rm_level9, state.slimetouched, "Slime", {768, 192}, {448, 190}, {1056, 212}},
-    {Foe::shooter1, rm_level12, state.shooter1touched, "Smokey", {256, 160}, {0, 160}, {480, 180}},
-    {Foe::enemy2, rm_level20, state.spidertouched, "Spider", {736, 544}, {384, 544}, {980, 566}},
-    {Foe::ghost, rm_level26, state.beetouched, "Bee", {400, 128}, {192, 124}, {590, 152}},
-    {Foe::hulkingbandit, rm_level37, state.hulkingbandittouched, "Hulking Bandit", {896, 832}, {644, 828}, {1200, 856}},
-    {Foe::fireslime, rm_level71, state.fireslimetouched, "Red Slime", {832, 352}, {460, 350}, {1100, 372}},
-    {Foe::skeleton, rm_level72, state.skeletontouched, "Skeleton", {512, 72}, {200, 70}, {700, 98}},
-    {Foe::shooter2, rm_level85, state.shooter2touched, "Turret", {864, 544}, {500, 542}, {1200, 568}},
-    {Foe::firehulk, rm_level100, state.firehulktouched, "Balor", {320, 224}, {0, 222}, {600, 248}},
-    {Foe::hopbot, rm_level1plus, state.hopbottouched, "Hop Bot", {864, 160}, {600, 160}, {1100, 180}},
-    {Foe::bomber, rm_level2plus, state.bombertouched, "Bomber", {640, 128}, {264, 126}, {900, 150}},
-    {Foe::shieldbandit, rm_level11plus, state.shieldbandittouched, "Shield Bandit", {608, 96}, {280, 92}, {800, 120}},
-    {Foe::circlebot, rm_level15plus, state.circlebottouched, "Circle Bot", {640, 96}, {200, 94}, {1000, 118}},
-    {Foe::ent, rm_level25plus, state.enttouched, "Ent", {320, 576}, {0, 574}, {600, 596}},
-    {Foe::shieldshooter, rm_level37plus, state.shieldshootertouched, "Shield Shooter", {608, 480}, {200, 478}, {1000, 500}},
-    {Foe::skeletonwarrior, rm_level50plus, state.skeletonwarriortouched, "Skeleton Warrior", {256, 96}, {-156, 94}, {630, 118}},
-    {Foe::merman, rm_level58plus, state.mermantouched, "Merman", {800, 96}, {400, 94}, {1200, 116}},
-    {Foe::robowarrior, rm_level64plus, state.robowarriortouched, "Robo Warrior", {288, 96}, {0, 92}, {600, 118}},
-    {Foe::miniwolf, rm_expansion2, state.miniwolftouched, "Direwolf Prototype", {1376, 256}, {1000, 254}, {1800, 278}},
-    {Foe::minispider, rm_expansion5, state.minispidertouched, "Buzz Prototype", {704, 96}, {300, 94}, {1100, 118}},
-    {Foe::minicolossus, rm_expansion10, state.minicolossustouched, "Colossus Prototype", {256, 512}, {-64, 510}, {764, 536}},
-    {Foe::minihovership, rm_expansion12, state.minihovershiptouched, "Hovership Prototype", {2064, 64}, {1700, 62}, {2500, 86}},
-    {Foe::minicarl, rm_expansion16, state.minislimetouched, "Zave Prototype", {416, 224}, {-100, 224}, {900, 248}},
+    {Foe::wolf, state.wolftouched, "Direwolf"},
+    {Foe::knifebandit, state.knifebandittouched, "Knife Bandit"},
+    {Foe::bat, state.battouched, "Rabid Bat"},
+    {Foe::slime, state.slimetouched, "Slime"},
+    {Foe::shooter1, state.shooter1touched, "Smokey"},
+    {Foe::enemy2, state.spidertouched, "Spider"},
+    {Foe::ghost, state.beetouched, "Bee"},
+    {Foe::hulkingbandit, state.hulkingbandittouched, "Hulking Bandit"},
+    {Foe::fireslime, state.fireslimetouched, "Red Slime"},
+    {Foe::skeleton, state.skeletontouched, "Skeleton"},
+    {Foe::shooter2, state.shooter2touched, "Turret"},
+    {Foe::firehulk, state.firehulktouched, "Balor"},
+    {Foe::hopbot, state.hopbottouched, "Hop Bot"},
+    {Foe::bomber, state.bombertouched, "Bomber"},
+    {Foe::shieldbandit, state.shieldbandittouched, "Shield Bandit"},
+    {Foe::circlebot, state.circlebottouched, "Circle Bot"},
+    {Foe::ent, state.enttouched, "Ent"},
+    {Foe::shieldshooter, state.shieldshootertouched, "Shield Shooter"},
+    {Foe::skeletonwarrior, state.skeletonwarriortouched, "Skeleton Warrior"},
+    {Foe::merman, state.mermantouched, "Merman"},
+    {Foe::robowarrior, state.robowarriortouched, "Robo Warrior"},
+    {Foe::miniwolf, state.miniwolftouched, "Direwolf Prototype"},
+    {Foe::minispider, state.minispidertouched, "Buzz Prototype"},
+    {Foe::minicolossus, state.minicolossustouched, "Colossus Prototype"},
+    {Foe::minihovership, state.minihovershiptouched, "Hovership Prototype"},
+    {Foe::minicarl, state.minislimetouched, "Zave Prototype"},
 };
-// clang-format on
 
 // A stroke that rushes in from the side, comes to rest over or under the name, and fades with it.
 struct CardLine : Instance {
@@ -75,24 +74,24 @@ struct obj_lineleft : CardLine {
 // Stands where a kind of enemy is met for the first time, and tells its name.
 struct obj_enemyintro : Instance {
     enum : int { end = 1, sound = 3 };
-    const Meeting* meeting = nullptr;
+    std::optional<NameCard> card;
     bool touched = false;
 
     obj_enemyintro() { depth = depths::message; }
 
     void created() override {
-        meeting = meeting_in(here(*world));
-        if (!meeting || meeting->met == 1) remove();
+        card = traits_here(*world).card;
+        if (!card || card->meeting->met == 1) remove();
     }
 
     void step() override {
         if (touched || gap<obj_player>() > meets_within) return;
         touched = true;
         each<Banner>([](Banner& it) { it.make_way(); });
-        meeting->met = 1;
-        const double middle = meeting->at.x + font4.width(meeting->name) / 2;
-        create<obj_lineright>(meeting->right_line.x, meeting->right_line.y).rests_at = middle;
-        create<obj_lineleft>(meeting->left_line.x, meeting->left_line.y).rests_at = middle;
+        card->meeting->met = 1;
+        const double middle = card->at.x + font4.width(card->meeting->name) / 2;
+        create<obj_lineright>(card->right_line.x, card->right_line.y).rests_at = middle;
+        create<obj_lineleft>(card->left_line.x, card->left_line.y).rests_at = middle;
         set_alarm(end, shown_for);
         set_alarm(sound, 1);
     }
@@ -105,7 +104,7 @@ struct obj_enemyintro : Instance {
     void draw() override {
         if (!touched) return;
         const int age = shown_for - alarm_left(end);
-        draw_text(font4, meeting->name, meeting->at,
+        draw_text(font4, card->meeting->name, card->at,
                   {.alpha = std::min(1.0, 1 - fading * (age - fades_after))});
     }
 };
@@ -114,8 +113,8 @@ const Named<obj_enemyintro> named{"obj_enemyintro"};
 
 }  // namespace
 
-const Meeting* meeting_in(RoomNumber room) {
-    const auto* it = std::ranges::find(meetings, room, &Meeting::room);
+const Meeting* meeting_named(std::string_view name) {
+    const auto* it = std::ranges::find(meetings, name, &Meeting::name);
     return it == std::end(meetings) ? nullptr : it;
 }
 

@@ -3,6 +3,7 @@
 #include "fonts.h"
 #include "game/depths.h"
 #include "game/drawing.h"
+#include "game/level/room_files/traits.h"
 #include "sprites/menus.h"
 
 constexpr int coming = 12, going = 20, length = 150;  // frames
@@ -30,8 +31,9 @@ const Sprite* name_of_zone(RoomNumber room) {
                                        &spr_zone4name, &spr_zone5name, &spr_zone6name,
                                        &spr_zone7name, &spr_zone8name};
     if (room == rm_dadoza) return zones[0];
-    if (is_level(room)) return zones[zone_of(regular_twin(room)) - 1];
-    return zone_of(room) == expansion_zone ? &spr_zone10name : nullptr;
+    const int zone = traits_of(room).zone;
+    if (is_level(room) && zone > 0) return zones[(zone - 1) % std::size(zones)];
+    return zone == expansion_zone ? &spr_zone10name : nullptr;
 }
 
 void obj_meanwhile::draw() {
@@ -42,22 +44,5 @@ void obj_meanwhile::draw() {
 }
 
 std::string caption_of(const World& world) {
-    const RoomNumber room = here(world);
-    switch (room) {
-    case rm_vodo1:
-    case rm_vodo3:
-    case rm_vodo5: return "Meanwhile ...";
-    case rm_bonus1: return "All records found!";
-    case rm_bonus2: return "All orbs found!";
-    case rm_bonus3: return "All diaries found!";
-    case rm_bonus4: return "All mementos found!";
-    case rm_start:
-    case rm_town:
-    case rm_townplus:
-    case rm_dadoza:
-    case rm_expansionboss1:
-    case rm_expansionboss2: return "";
-    default:
-        return is_boss_room(room) || is_survival(room) || is_ending(room) ? "" : world.room.title;
-    }
+    return traits_here(world).ribbon.value_or(world.room.title);
 }

@@ -17,12 +17,6 @@ constexpr double sparks_below = 16;
 
 static constexpr Sprite lying{"lying", "", 1, {48, 20}, {34, -12}, {-34, 12, 14, 32}};
 
-bool is_bear_room(RoomNumber room) {
-    return is_bear_zone(room) || std::ranges::any_of(interludes, [&](const Interlude& it) {
-               return within(room, it.first, it.last);
-           });
-}
-
 const Interlude* interlude_due(RoomNumber from, RoomNumber to) {
     for (const Interlude& it : interludes)
         if (it.after == from && it.before == to && *visited(to) == 0) return &it;

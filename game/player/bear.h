@@ -6,20 +6,20 @@ struct obj_player;
 
 // Where Vodo is played in Wren's place.
 
-bool is_bear_room(RoomNumber);  // whoever enters it is the bear
-
 // Three times the story leaves Wren at a door and follows Vodo for some rooms. Room files hold the
 // plain door from one level to the next; it leads to Vodo until Wren has been to the next.
 struct Interlude {
-    RoomNumber after, first, last, before;
+    RoomNumber after, first, before;
 };
-constexpr Interlude interludes[] = {{rm_level21, rm_vodo1, rm_vodo2, rm_level22},
-                                    {rm_level41, rm_vodo3, rm_vodo4, rm_level42},
-                                    {rm_level75, rm_vodo5, rm_vodo7, rm_level76}};
+constexpr Interlude interludes[] = {{rm_level21, rm_vodo1, rm_level22},
+                                    {rm_level41, rm_vodo3, rm_level42},
+                                    {rm_level75, rm_vodo5, rm_level76}};
 const Interlude* interlude_due(RoomNumber from, RoomNumber to);  // null at any other door
 
 // Her own chapter: the find in this room strikes Wren down, and Vodo sets out from its cellar.
 constexpr RoomNumber bear_chapter_room = rm_level93;
+constexpr RoomNumber bear_chapter[] = {rm_level90,     rm_level91,     rm_level92,
+                                       rm_level91vodo, rm_level92vodo, bear_chapter_room};
 constexpr Point bear_sets_out{80, 1120};
 constexpr Point wren_falls{770, 320}, wren_waits{778, 320};  // the second when Vodo comes back
 

@@ -1,5 +1,6 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/contact.h"
@@ -64,7 +65,7 @@ void obj_player::touch_enemies() {
 }
 
 bool is_on_deadly_ground(const obj_player& hero) {
-    const bool drowns = state.waterwingsunlocked != 1 || is_lava_room(here(*hero.world));
+    const bool drowns = state.waterwingsunlocked != 1 || traits_here(*hero.world).lava;
     return (drowns && hero.gap<obj_watersurface>() <= deadly_distance) ||
            hero.gap<obj_spikes>() <= deadly_distance;
 }

@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/level/effects/effects.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/checkpoints.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
@@ -34,13 +35,14 @@ void obj_youhavedied1::draw() {
 
 // Elsewhere, and as the bear, a defeat begins the same room anew.
 static bool has_checkpoints(RoomNumber room) {
-    return state.beramode != 1 && (is_level(room) || within(room, rm_expansion1, rm_expansion15) ||
-                                   within(room, rm_expansion16, rm_expansion32));
+    const bool in_expansion =
+        traits_of(room).zone == expansion_zone && !is_called(room, "rm_expansionboss");
+    return state.beramode != 1 && (is_level(room) || in_expansion);
 }
 
 // The one that she came through last. New game plus and the expansion remember theirs in one value.
 static RoomNumber last_checkpoint(RoomNumber room) {
-    const bool expansion = zone_of(room) == expansion_zone, plus = is_plus_copy(room);
+    const bool expansion = traits_of(room).zone == expansion_zone, plus = is_plus_copy(room);
     const int checkpoint = static_cast<int>(expansion || plus ? state.mostrecentcheckpointplus
                                                               : state.mostrecentcheckpoint);
     if (checkpoint == 0 || expansion != (checkpoint > expansion_checkpoints)) return room;

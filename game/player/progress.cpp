@@ -1,5 +1,6 @@
 #include "game/player/progress.h"
 
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/checkpoints.h"
 #include "game/state/saves.h"
 
@@ -17,7 +18,7 @@ void record_progress(RoomNumber room) {
     if (double* flag = visited(room)) *flag = 1;
     if (room == rm_town) state.checkpoint1visited = 1;  // the story's first is reached early
 
-    if (const int checkpoint = checkpoint_in(room)) {
+    if (const int checkpoint = traits_of(room).checkpoint) {
         const bool plus = is_plus_copy(room);
         checkpoint_visited(checkpoint, plus) = 1;
         (plus || checkpoint > expansion_checkpoints ? state.mostrecentcheckpointplus

@@ -4,6 +4,7 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/pickups.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/achievements.h"
@@ -79,8 +80,8 @@ void obj_player::room_started() {
     }
     // One of these rooms is passed through before its zone's own flag counts.
     const double* visited_before = visited(room == rm_expansion2 ? rm_expansion3 : room);
-    const auto prospect = prospect_of(room);
-    const bool first_look = prospect && *visited_before == 0;
+    const std::optional<Point>& prospect = traits_of(room).prospect;
+    const bool first_look = prospect && visited_before && *visited_before == 0;
     if (first_look) create<obj_zonezoom>(prospect->x, prospect->y);
     const bool names_zone = first_look || (name_of_zone(room) && state.allowtransition == 1);
     if (const std::string caption = caption_of(*world);
@@ -102,8 +103,8 @@ void obj_player::decide_bear_mode() {
     auto borders = [room](const Interlude& it) { return it.after == room || it.before == room; };
     if (std::ranges::any_of(interludes, borders))
         leave_bear_mode();
-    else if (!within(room, rm_level90, bear_chapter_room))  // those let her stay
-        state.beramode = is_bear_room(room);
+    else if (!std::ranges::count(bear_chapter, room))  // those let her stay
+        state.beramode = traits_of(room).bear;
     if (room == bear_chapter_room && state.beramode == 1)
         create<obj_stunnedwren>(wren_waits.x, wren_waits.y);
 }

@@ -30,10 +30,11 @@ enum Home { nowhere, this_run, main_file, expansion_file };
 // What values.def says of a value: its home, and the saves that write it there.
 struct Keeping {
     Home home;
-    bool new_file = false, room_start = false, room_end = false;
+    bool new_file = false, room_start = false, room_end = false, if_set = false;
 };
 constexpr Keeping saved             {main_file,      true,  false, true},
                   saved_later       {main_file,      false, false, true},
+                  saved_if_set      {main_file,      false, false, true, true},
                   progress          {main_file,      true,  true,  true},
                   found             {main_file,      true,  false, false},
                   expansion_saved   {expansion_file, true,  false, true},
@@ -96,9 +97,12 @@ std::filesystem::path path(Home home) {
 template <class Wanted> void save(Home home, Wanted wanted) {
     if (folder.empty()) return;
     Ini ini(path(home), "Save");
-    for (const auto& [name, value] : values())
-        if (value.home == home && (std::invoke(wanted, value) || (!ini.found() && value.new_file)))
+    for (const auto& [name, value] : values()) {
+        if (value.home != home || (value.if_set && *value.place == 0 && !ini.has(key(name))))
+            continue;
+        if (std::invoke(wanted, value) || (!ini.found() && value.new_file))
             ini.write(key(name), *value.place);
+    }
     if (!ini.save()) failed = true;
 }
 

@@ -1,6 +1,7 @@
 #include "game/story/obj_flyinveziviv.h"
 
 #include "game/enemies/shots/obj_bomberbomb.h"
+#include "game/level/room_files/traits.h"
 #include "game/side.h"
 #include "sprites/villains.h"
 
@@ -19,7 +20,7 @@ void obj_flyinveziviv::created() {
 }
 
 void obj_flyinveziviv::show(const Sprite& as_veziviv) {
-    sprite = here(*world) >= rm_expansion1 ? &spr_zorudisolo : &as_veziviv;
+    sprite = traits_here(*world).zone == expansion_zone ? &spr_zorudisolo : &as_veziviv;
 }
 
 void obj_flyinveziviv::step() {

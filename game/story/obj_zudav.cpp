@@ -8,7 +8,6 @@
 namespace {
 
 constexpr int settles_in = 30;  // frames
-constexpr RoomNumber looks_right_in[] = {rm_level6, rm_level23, rm_level47, rm_level57};
 
 // The badger who knows everything. In the second bonus room Robin stands in for him.
 struct obj_zudav : Talker {
@@ -16,11 +15,12 @@ struct obj_zudav : Talker {
 
     void created() override {
         Talker::created();
-        if (std::ranges::count(looks_right_in, here(*world))) xscale = right;
         if (here(*world) != rm_bonus2) return;
         sprite = &spr_robinidle;
         y -= spr_robinidle.box.bottom - spr_zudav.box.bottom;
     }
+
+    void fields(Fields& set) override { set("xscale", xscale); }
 
     void step() override { stop_hero(); }
 

@@ -20,6 +20,6 @@ private:
     static constexpr int poll_every = 5;  // frames
 
     const int first_poll_;
-    const Talk* talk_ = nullptr;
+    std::optional<Talk> talk_;
     bool talkedto_ = false;
 };

@@ -5,6 +5,7 @@
 #include "game/enemies/shots/obj_robowarriorbullet.h"
 #include "game/enemies/shots/obj_trident.h"
 #include "game/level/pickups/drops.h"
+#include "game/level/rooms/rooms.h"
 #include "sprites/enemies.h"
 #include "tests/scene.h"
 

@@ -2,6 +2,8 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
+#include "game/level/room_files/traits.h"
+#include "game/level/rooms/rooms.h"
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 #include "tests/scene.h"
@@ -63,7 +65,7 @@ TEST(HitPoints, FollowRoomPowerAndMode) {
         Scene scene;
         state.pwr = it.pwr;
         state.newgameplus = it.newgameplus;
-        state.zone = zone_of(it.room);
+        state.zone = traits_of(it.room).zone;
         enter_with(scene, it.room, it.kind);
         EXPECT_EQ(scene.first<Enemy>()->hp, it.hp) << it.kind << ' ' << room_name(it.room);
     }

@@ -1,6 +1,7 @@
 // Those who shoot or throw from the ground, and the two with shields.
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/enemy_shot.h"
+#include "game/level/rooms/rooms.h"
 #include "tests/scene.h"
 
 #include <functional>

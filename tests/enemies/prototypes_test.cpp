@@ -5,6 +5,7 @@
 #include "game/enemies/shots/spat_blobs.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/drops.h"
+#include "game/level/rooms/rooms.h"
 #include "sprites/bosses.h"
 #include "tests/scene.h"
 

@@ -165,7 +165,7 @@ TEST_F(Finds, EveryCardCanBeReadOnEveryScreen) {
     Reader found, evolved;
     for (const int view : shapes_of_screens) {
         scene.shown_view = view;
-        for (int room = 0; room < room_count; ++room) {
+        for (const RoomNumber room : all_rooms()) {
             scene.room.number = room;
             auto& card = scene.create<obj_foundweapon>(0, 0);
             scene.draw();

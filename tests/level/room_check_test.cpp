@@ -1,12 +1,13 @@
 #include "tools/checker/room_check.h"
 
 #include "game/level/scenery/solids.h"
+#include "game/player/bear.h"
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 #include "tests/room_folder.h"
-#include "tools/checker/journey.h"
-#include "tools/checker/plan.h"
+#include "tools/checker/chains.h"
+#include "tools/checker/examination.h"
 #include "tools/checker/roads.h"
 #include "tools/checker/visit.h"
 
@@ -14,8 +15,9 @@
 
 namespace {
 
-// A plain hall of 40 columns, with what is drawn into it. Its floor lies under the room's start, or
-// in row 10, and is 12 cells thick. It has the doors, the weather and the post that the room needs.
+// A plain hall of 40 columns, with what is drawn into it. Its floor is 12 cells thick, and lies in
+// row 10 or, where she comes from elsewhere than the room before, under the room's own start. It
+// has the room's traits, its post, and its doors on and back.
 struct Hall {
     struct Patch {
         char letter;
@@ -28,7 +30,10 @@ struct Hall {
     std::string fault;  // none: it has none at all; with ! before it: not this one
 
     std::string text() const {
-        const Point start = plan_of(room).start.value_or(Point{128, 288});
+        const bool has_own_start =
+            !is_story(room) || is_arena(room) || !way_back_from(room) || room == bear_chapter_room;
+        const Point start =
+            (has_own_start ? read_room_file(room)->start : std::nullopt).value_or(Point{128, 288});
         const int stands = static_cast<int>(start.y / cell_size);
         const int thick = room == rm_level93 ? 29 : 12;  // it has a cellar
         std::vector<std::string> map(static_cast<std::size_t>(stands + thick + 1),
@@ -41,7 +46,8 @@ struct Hall {
         draw({'.', 1, 1 - stands, 38, stands});
         for (const Patch& it : patches) draw(it);
 
-        std::string all = "start " + std::to_string(start.x) + " %\nmap\n";
+        std::string all =
+            RoomFolder::traits_told(room) + "start " + std::to_string(start.x) + " %\nmap\n";
         for (const std::string& row : map) all += row + '\n';
         all += '\n' + lines + '\n';
         for (const Link& it : doors_of(room))
@@ -50,7 +56,7 @@ struct Hall {
                                                         : "door 1216,% land=start") +
                        " to=" + room_name(it.to) + '\n';
         for (const std::string& kind : expected_in(room))
-            if (kind == "obj_weathereffects" || kind == "obj_checkpoint") all += kind + " 160,%\n";
+            if (kind == "obj_checkpoint") all += kind + " 160,%\n";
         return std::regex_replace(all, std::regex("%"), std::to_string(stands * 32));
     }
 };
@@ -66,7 +72,7 @@ struct RoomCheck : RoomFolder {
                                          ? found.find(it.fault.substr(1)) == found.npos
                                          : found.find(it.fault) != found.npos;
             EXPECT_TRUE(as_expected) << '"' << it.fault << "\" of\n" << it.text() << found;
-            std::filesystem::remove(folder + '/' + room_name(it.room) + ".txt");
+            restore(room_name(it.room));
         }
     }
 };
@@ -183,12 +189,10 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
          {},
          "obj_collectorb 640,%",
          "obj_collectorb at 640,288 (cell 20,9) does not belong"},
-        {rm_level8, {}, "start 640 %", "the start must be"},
         {rm_level110, {}, "", "at least 2560 px wide"},
         {rm_ending, {}, "", "at least 3308 px high"},
-        {rm_level11, {}, "", "there must be one door to rm_dadoza"},
         {rm_level11, {}, "door 640,% to=rm_dadoza land=start", ""},
-        {rm_level20, {}, "door 64,% to=rm_boss2 land=9,9", "no door leads back into an arena"},
+        {rm_level20, {}, "door 64,% to=rm_boss2 land=9,9", "only one door may lead on"},
         {rm_boss1, {}, "door 64,% to=rm_level5 land=9,9", "an arena's doors are won"},
         {rm_boss1, {}, "", "winning the fight opens no door to rm_dadoza"},
         {rm_level19, {}, "", "the arrival at 1120,128 (cell 35,4) has no floor"},
@@ -248,7 +252,8 @@ TEST_F(RoomCheck, KnowsHowFightsAreWon) {
 TEST_F(RoomCheck, ProvesTheBearsChapter) {
     const Hall::Patch tunnel{'#', 23, -10, 3, 9}, cellar{'.', 1, 23, 12, 3};
     const std::string things =
-        "obj_findpowerup 770,%\nobj_collectorb 320,%\ndoor 384,1120 to=rm_level91vodo land=start";
+        "obj_findpowerup 770,%\nobj_collectorb 320,%\ndoor 384,1120 to=rm_level91vodo land=start "
+        "aside=1";
     expect({
         {rm_level93, {tunnel, cellar}, things, ""},
         {rm_level93, {tunnel}, things, "the cellar has no floor"},
@@ -260,13 +265,13 @@ TEST_F(RoomCheck, ProvesTheBearsChapter) {
 
 TEST_F(RoomCheck, LetsNoCopyKeepWhatIsItsTwins) {
     write("rm_level13", Hall{rm_level13, {}, "obj_collectfeather 640,%"}.text());
-    write("rm_level13plus", "copy rm_level13\ncut obj_weathereffects\nput E 20,9\n");
+    write("rm_level13plus", "copy rm_level13\nput E 20,9\n");
     const std::vector<std::string> faults = check_room(rm_level13plus).faults;
     ASSERT_GE(faults.size(), 2U);
     EXPECT_EQ(faults[0],
               "obj_collectfeather at 640,288 (cell 20,9) does not belong in this room: cut it");
     EXPECT_EQ(faults[1], "obj_ent in cell 20,9 is not known before rm_level25plus");
-    write("rm_level13plus", "copy rm_level13\ncut obj_weathereffects obj_collectfeather\n");
+    write("rm_level13plus", "copy rm_level13\ncut obj_collectfeather\n");
     EXPECT_EQ(check_room(rm_level13plus).faults, std::vector<std::string>{});
 }
 
@@ -279,24 +284,12 @@ TEST_F(RoomCheck, ADoorInTheMiddleIsLeftWhereThereIsAFloor) {
 }
 
 TEST_F(RoomCheck, FollowsEachModeToItsEnd) {
+    EXPECT_EQ(check_chains().faults, std::vector<std::string>{});
     const std::string level8 = Hall{rm_level8}.text();
-    write("rm_level8", level8);
-    write("rm_level40", Hall{rm_level40}.text());
-    EXPECT_EQ(check_journey().faults, std::vector<std::string>{});
-
     write("rm_level8", std::regex_replace(level8, std::regex("rm_level9"), "rm_level7"));
-    EXPECT_EQ(check_journey().faults,
-              (std::vector<std::string>{"no doors lead from rm_town to the end in rm_endingregular",
-                                        "no door leads to rm_level40"}));
-}
-
-TEST(RoomPlan, ListsAllThatTheGameExpects) {
-    for (int number = rm_town; number < room_count; ++number) {
-        const auto room = static_cast<RoomNumber>(number);
-        for (const std::string& kind : expected_in(room))
-            EXPECT_EQ(std::ranges::count(plan_of(room).kinds, kind), 1)
-                << room_name(room) << ' ' << kind;
-    }
+    const std::vector<std::string> faults = check_chains().faults;
+    EXPECT_EQ(faults.at(0), "no doors lead from rm_town to the end in rm_endingregular");
+    EXPECT_TRUE(std::ranges::count(faults, "no door leads to rm_level40"));
 }
 
 // Water, planks over a floor and beside walls, a low tunnel.

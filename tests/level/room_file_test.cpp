@@ -3,6 +3,8 @@
 #include "tests/room_folder.h"
 #include "tests/scene.h"
 
+#include <map>
+
 namespace {
 
 struct RoomFiles : RoomFolder {
@@ -31,6 +33,14 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"map\n##\n\nlandmark 1,0 of=nothing\n",
          "4:1: a landmark needs of=, and a picture of that name\n"},
         {"name x\n", "1:1: the room has no map\n"},
+        {"zone mars\n", "1:6: zones.txt has no such zone\n"},
+        {"weather hail\n", "1:9: expected one of none, rain, specks, sparks\n"},
+        {"ground 11\n", "1:8: that set has none\n"},
+        {"music polka\n", "1:7: there is no such track\n"},
+        {"find lump\n", "1:6: there is no such find\n"},
+        {"hides orb 25\n", "1:11: expected a number from 1 to 24\n"},
+        {"meets 1,1 2,2 3,3 Nobody\n", "1:19: no enemy has this name\n"},
+        {"talk 5 obj_zudav\n", "1:8: more must follow\n"},
         {"copy rm_level1\n", "1:1: a copied room can't be a copy itself\n"},
         {"copy rm_level2\n", "4:1: there is no room \"rm_levle3\"\n"},
     };
@@ -57,6 +67,7 @@ TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
 TEST_F(RoomFiles, ADoorToAMissingOrDamagedRoomSaysSoOnceAndLeadsNowhere) {
     write("rm_level2",
           "start 96 32\nmap\n########\n#......#\n########\n\ndoor 96,32 to=rm_level3 land=start\n");
+    std::filesystem::remove(folder + "/rm_level3.txt");
     for (const char* complaint : {" is missing\n", ":2:2: no kind has the map character \"?\"\n"}) {
         Scene scene;
         state.health = state.maxhp;
@@ -89,10 +100,107 @@ TEST(Rooms, HaveTheirZonesSetsAndBackdrops) {
     for (const auto& it : cases) {
         SCOPED_TRACE(room_name(it.room));
         EXPECT_EQ(it.room, it.number);
-        EXPECT_EQ(zone_of(it.room), it.zone);
-        EXPECT_EQ(art_set_of(it.room), it.art_set);
-        EXPECT_EQ(backdrop_of(it.room), it.backdrop);
+        EXPECT_EQ(traits_of(it.room).zone, it.zone);
+        EXPECT_EQ(traits_of(it.room).ground, it.art_set);
+        EXPECT_EQ(traits_of(it.room).backdrop, it.backdrop);
     }
+}
+
+// Saves know them by their numbers, and players by heart.
+TEST(Rooms, HoldEveryFindCollectibleAndSceneOnceInItsPlace) {
+    const std::pair<std::string, RoomNumber> finds[] = {
+        {"shotgun", rm_level3},
+        {"assault_rifle", rm_level14},
+        {"rocket_launcher", rm_level23},
+        {"bombs", rm_level28},
+        {"spike_gun", rm_level39},
+        {"boomerang", rm_level48},
+        {"flamethrower", rm_level63},
+        {"mines", rm_level69},
+        {"blade_gun", rm_level77},
+        {"laser", rm_level87},
+        {"sniper_rifle", rm_level101},
+        {"final_assault_rifle", rm_bonus1},
+        {"final_rocket_launcher", rm_bonus3},
+        {"final_shotgun", rm_level48plus},
+        {"final_bombs", rm_level67plus},
+        {"final_spike_gun", rm_level74plus},
+        {"final_boomerang", rm_level78plus},
+        {"final_flamethrower", rm_level85plus},
+        {"final_mines", rm_level93plus},
+        {"final_laser", rm_level101plus},
+        {"final_sniper_rifle", rm_level105plus},
+        {"final_blade_gun", rm_survival3},
+        {"slime_gun", rm_expansion4},
+        {"web_shooters", rm_expansion6},
+        {"bow", rm_expansion11},
+        {"final_slime_gun", rm_expansion16},
+        {"final_web_shooters", rm_expansion21},
+        {"final_bow", rm_expansion25},
+        {"charge_shot", rm_level7},
+        {"third_jump", rm_level20},
+        {"roll", rm_level26},
+        {"power_2", rm_level30},
+        {"strength_1", rm_level44},
+        {"power_3", rm_level56},
+        {"water_wings", rm_level58},
+        {"emergency_button", rm_level90},
+        {"strength_2", rm_level93},
+        {"energy_wave", rm_bonus4},
+        {"power_4", rm_level3plus},
+        {"strength_3", rm_level22plus},
+        {"final_pistol", rm_level38plus},
+        {"power_5", rm_level40plus},
+        {"strength_4", rm_level63plus},
+    };
+    const std::pair<std::string, std::vector<RoomNumber>> numbered[] = {
+        {"record",
+         {rm_level9,   rm_level18,  rm_level27, rm_level35, rm_level47, rm_level52, rm_level59,
+          rm_level66,  rm_level72,  rm_level81, rm_level85, rm_level91, rm_level95, rm_level102,
+          rm_level104, rm_level107, rm_level49, rm_level39, rm_level96, rm_level108}},
+        {"orb", {rm_level21,  rm_level33,     rm_level43,  rm_level54,     rm_level66,
+                 rm_level70,  rm_level77,     rm_level80,  rm_level84,     rm_level9plus,
+                 rm_level93,  rm_level18plus, rm_level102, rm_level25plus, rm_level30plus,
+                 rm_level107, rm_level43plus, rm_level31,  rm_level58plus, rm_level66plus,
+                 rm_level92,  rm_level83plus, rm_level105, rm_level108}},
+        {"diary",
+         {rm_level7, rm_level13, rm_level24, rm_level30, rm_level40, rm_level49, rm_level4plus,
+          rm_level62, rm_level70, rm_level79, rm_level16plus, rm_level90, rm_level94, rm_level100,
+          rm_level35plus, rm_level107, rm_level55plus, rm_level71plus}},
+        {"memento",
+         {rm_level7plus,   rm_level11plus, rm_level12plus, rm_level15plus, rm_level17plus,
+          rm_level25plus,  rm_level27plus, rm_level28plus, rm_level34plus, rm_level39plus,
+          rm_level41plus,  rm_level49plus, rm_level51plus, rm_level56plus, rm_level66plus,
+          rm_level77plus,  rm_level81plus, rm_level84plus, rm_level93plus, rm_level95plus,
+          rm_level100plus, rm_level107plus}},
+        {"talk",
+         {rm_town,        rm_level3,        rm_level5,      rm_boss1,         rm_level7,
+          rm_boss2,       rm_level27,       rm_level36,     rm_level37,       rm_level38,
+          rm_level57,     rm_level58,       rm_level59,     rm_level64,       rm_level83,
+          rm_level85,     rm_level80,       rm_level93,     rm_level19,       rm_level94,
+          rm_level23,     rm_level6,        rm_dadoza,      rm_start,         rm_level47,
+          rm_level33,     rm_level28,       rm_level14,     rm_level63,       rm_level75,
+          rm_townplus,    rm_level8plus,    rm_dadoza,      rm_dadoza,        rm_level110,
+          rm_finalboss3,  rm_endingregular, rm_level26,     rm_level30,       rm_level98,
+          rm_bonus2,      rm_berazone12,    rm_expansion1,  rm_expansion8,    rm_expansion11,
+          rm_expansion15, rm_expansion21,   rm_expansion31, rm_expansionboss2}},
+    };
+    std::multimap<std::string, RoomNumber> found;
+    for (const RoomNumber room : all_rooms()) {
+        const RoomTraits& it = traits_of(room);
+        found.emplace(it.find, room);
+        for (const auto& [series, number] : it.hidden)
+            found.emplace(series + std::to_string(number), room);
+        for (const Talk& talk : it.talks) found.emplace("talk" + std::to_string(talk.scene), room);
+    }
+    auto expect = [&](const std::string& what, RoomNumber room) {
+        EXPECT_EQ(found.count(what), room != rm_start) << what;
+        if (found.contains(what)) EXPECT_EQ(found.find(what)->second, room) << what;
+    };
+    for (const auto& [what, room] : finds) expect(what, room);
+    for (const auto& [what, rooms] : numbered)
+        for (std::size_t i = 0; i < rooms.size(); ++i)
+            expect(what + std::to_string(i + 1), rooms[i]);
 }
 
 }  // namespace

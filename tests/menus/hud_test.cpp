@@ -3,6 +3,7 @@
 #include "game/hud/obj_UI.h"
 #include "game/hud/obj_weapongrid.h"
 #include "game/level/effects/obj_screenflash.h"
+#include "game/level/rooms/rooms.h"
 #include "tests/scene.h"
 
 namespace {

@@ -38,8 +38,8 @@ struct Traveller : Scene {
 
 struct Map : RoomFolder {
     void lay_out(RoomNumber room) const {
-        write(room_name(room),
-              "start " + std::to_string(32 + room) + " 0\nmap\n............\n############\n\n");
+        write(room_name(room), traits_told(room) + "start " + std::to_string(32 + room) +
+                                   " 0\nmap\n............\n############\n\n");
     }
 };
 

@@ -440,8 +440,7 @@ TEST(Hearts, ComeBackAsOftenAsTheUpgradesSay) {
 
 TEST(Progress, CountsRoomsAndCheckpoints) {
     int counted = 0;
-    for (int room = 0; room < room_count; ++room)
-        counted += !!visited(static_cast<RoomNumber>(room));
+    for (const RoomNumber room : all_rooms()) counted += !!visited(room);
     EXPECT_EQ(counted, 276);
 
     const struct {

@@ -2,6 +2,7 @@
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/pickups/drops.h"
+#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/smash.h"
 #include "game/weapons/shots/obj_bullet.h"

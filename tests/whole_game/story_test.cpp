@@ -2,6 +2,7 @@
 #include "game/hud/obj_pausebutton.h"
 #include "game/hud/obj_weapongrid.h"
 #include "game/level/doors/obj_warpanywhere.h"
+#include "game/level/room_files/traits.h"
 #include "game/story/obj_storyscene.h"
 #include "game/story/rescued.h"
 #include "game/weapons/cards/card.h"
@@ -41,10 +42,18 @@ struct Story : Scene {
     }
 };
 
+std::vector<std::pair<RoomNumber, Talk>> all_talks() {
+    std::vector<std::pair<RoomNumber, Talk>> all;
+    for (const RoomNumber room : all_rooms())
+        for (const Talk& it : traits_of(room).talks) all.emplace_back(room, it);
+    return all;
+}
+
 TEST(Script, HasASceneForEveryTalkAndNoMistake) {
     EXPECT_EQ(script().mistakes, std::vector<std::string>{});
     EXPECT_EQ(script().scenes.size(), all_talks().size());
-    for (const Talk& it : all_talks()) EXPECT_TRUE(script().scenes.contains(it.scene)) << it.scene;
+    for (const auto& [room, it] : all_talks())
+        EXPECT_TRUE(script().scenes.contains(it.scene)) << it.scene;
 }
 
 TEST(Script, NamesTheLineOfAMistakeAndKeepsTheOtherScenes) {
@@ -97,11 +106,11 @@ TEST(Script, FitsTheDialogueBoxOnEveryScreen) {
 
 TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
     int told = 0;
-    for (const Talk& talk : all_talks()) {
+    for (const auto& [room, talk] : all_talks()) {
         SCOPED_TRACE(talk.scene);
         if (!named_kinds().contains(talk.opener)) continue;
-        if (talk.room == rm_dadoza) continue;  // the store follows these: see its tests
-        Story game(talk.room);
+        if (room == rm_dadoza) continue;  // the store follows these: see its tests
+        Story game(room);
         Instance& opener = game.stand(talk.opener, 600);
         if (!dynamic_cast<Talker*>(&opener)) continue;  // tested with his own kind
         if (auto* prisoner = dynamic_cast<Rescued*>(&opener)) prisoner->free = true;
@@ -122,7 +131,7 @@ TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
         EXPECT_FALSE(game.wren.has_controls());
 
         game.tap_through();
-        EXPECT_EQ(game.first<obj_weapongrid>() != nullptr, talk.room == rm_level23);
+        EXPECT_EQ(game.first<obj_weapongrid>() != nullptr, room == rm_level23);
         game.wren.remove_all<obj_weapongrid>();
         game.run(40);
         EXPECT_FALSE(game.scene());
@@ -277,7 +286,7 @@ TEST(Characters, TheSwordFreesHerParents) {
 }
 
 TEST(Characters, AreListedForWhoeverBuildsARoom) {
-    using Cast = std::vector<std::string_view>;
+    using Cast = std::vector<std::string>;
     EXPECT_EQ(cast_of(rm_level27), (Cast{"obj_flyinveziviv", "obj_checkpoint"}));
     EXPECT_EQ(cast_of(rm_level27plus), Cast{"obj_checkpoint"});
     EXPECT_EQ(cast_of(rm_dadoza), Cast{"obj_dadozastore"});

@@ -29,17 +29,19 @@ static bool forbids_jumps(RoomNumber room) { return regular_twin(room) == rm_fin
 
 Abilities abilities_in(RoomNumber room) {
     if (forbids_jumps(room)) return {.jumps = 0};
-    if (is_bears(room)) return {.bear = true};
+    if (traits_of(room).bear) return {.bear = true};
     // Side modes open on a new save, and the store stands at the end of the first zone.
-    if (room == rm_dadoza || is_survival(room) || room >= rm_expansion1) return {};
+    if (room == rm_dadoza || is_survival(room) || is_expansion(room)) return {};
     Abilities found;
-    for (int before = rm_town; before < std::min(room, rm_dadoza); ++before)
-        found = with_find(found, static_cast<RoomNumber>(before));
+    for (const RoomNumber before : road()) {
+        if (before == room || is_plus_copy(before)) break;
+        found = with_find(found, before);
+    }
     return found;
 }
 
 Abilities most_abilities_in(RoomNumber room) {
-    return {forbids_jumps(room) ? 0 : 3, true, is_bears(room)};
+    return {forbids_jumps(room) ? 0 : 3, true, traits_of(room).bear};
 }
 
 std::optional<Abilities> abilities_found_in(RoomNumber room) {

@@ -1,8 +1,9 @@
-// A room is as large as the game needs it, and holds once what the game expects there and nothing
+// A room is as large as the game needs it, and holds once what its first lines promise and nothing
 // that belongs elsewhere.
+#include "game/level/pickups/collectibles.h"
+#include "game/level/pickups/finds.h"
 #include "game/player/bear.h"
 #include "tools/checker/examination.h"
-#include "tools/checker/plan.h"
 
 #include <set>
 
@@ -17,18 +18,12 @@ constexpr struct {
                    {rm_ending, {0, 3308}},
                    {rm_endingregular, {0, 3308}}};
 
-std::set<std::string> wanted_in(RoomNumber room) {
-    std::set<std::string> kinds(plan_of(room).kinds.begin(), plan_of(room).kinds.end());
-    for (const std::string& it : expected_in(room)) kinds.insert(it);
-    return kinds;
-}
-
 // What some room must hold, no other may.
 const std::set<std::string>& reserved_kinds() {
     static const std::set<std::string> kinds = [] {
-        std::set<std::string> all{"obj_bonuslevelend"};
-        for (int room = 0; room < room_count; ++room)
-            for (const std::string& it : expected_in(static_cast<RoomNumber>(room))) all.insert(it);
+        std::set<std::string> all;
+        for (const RoomNumber room : all_rooms())
+            for (const std::string& it : expected_in(room)) all.insert(it);
         return all;
     }();
     return kinds;
@@ -45,25 +40,27 @@ void check_size(const RoomFile& file, RoomReport& report) {
                                     (it.size.x > 0 ? " px wide" : " px high"));
 }
 
-constexpr double usual_start = 128;  // its x, where the plan names no place
-
-void check_start(const RoomFile& file, RoomReport& report) {
-    const std::optional<Point>& start = plan_of(file.number).start;
-    if (start && (!file.start || file.start->x != start->x || file.start->y != start->y))
-        report.faults.push_back(told("the start must be", *start));
-    else if (!file.start && is_played(file.number))
-        report.faults.emplace_back("the room has no start");
-    else if (!start && is_played(file.number) && file.start->x != usual_start)
-        report.faults.push_back(told("the start must be", {usual_start, file.start->y}));
-}
-
 }  // namespace
+
+std::vector<std::string> expected_in(RoomNumber room) {
+    const RoomTraits& traits = traits_of(room);
+    std::vector<std::string> kinds = cast_of(room);
+    if (upgrade_in(room)) kinds.emplace_back("obj_findpowerup");
+    if (const auto it = weapon_in(room); it && !is_survival(room))  // there it is won
+        kinds.emplace_back(it->kind);
+    for (const char* it : collectibles_in(room)) kinds.emplace_back(it);
+    if (traits.card) kinds.emplace_back("obj_enemyintro");
+    if (is_bonus(room)) kinds.emplace_back("obj_bonuslevelend");
+    return kinds;
+}
 
 void check_contents(const RoomFile& file, RoomReport& report) {
     check_size(file, report);
-    check_start(file, report);
+    if (!file.start && is_played(file.number)) report.faults.emplace_back("the room has no start");
+    if (!file.traits.zone && is_played(file.number) && file.number != rm_dadoza)
+        report.faults.emplace_back("the room has no zone");
 
-    const std::set<std::string> wanted = wanted_in(file.number);
+    const std::vector<std::string> wanted = expected_in(file.number);
     for (const std::string& kind : wanted) {
         const auto count = std::ranges::count(file.things, kind, &RoomFile::Thing::kind);
         if (count != 1)
@@ -76,7 +73,7 @@ void check_contents(const RoomFile& file, RoomReport& report) {
     }
     const bool copy = file.number != regular_twin(file.number);
     for (const RoomFile::Thing& it : file.things)
-        if (reserved_kinds().contains(it.kind) && !wanted.contains(it.kind))
+        if (reserved_kinds().contains(it.kind) && !std::ranges::count(wanted, it.kind))
             report.faults.push_back(told(it.kind, {it.x, it.y}) + " does not belong in this room" +
                                     (copy ? ": cut it" : ""));
 }

@@ -1,10 +1,8 @@
-// A room has the doors that the journey needs and no others, and she can stand wherever she comes
-// in.
+// One door leads on and, as a rule, one back, and she can stand wherever she comes in.
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/player/bear.h"
 #include "game/player/moves.h"
 #include "tools/checker/examination.h"
-#include "tools/checker/plan.h"
 
 namespace {
 
@@ -12,32 +10,37 @@ constexpr int frames_before_a_door = 10;  // within them a door leads to the nex
 constexpr int longest_drop = 64;          // px from an arrival to its floor
 
 void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
-    const std::string &to = *door.find("to"), &land = *door.find("land");
-    const std::string name = told("the door to " + to, {door.x, door.y});
+    const auto to = static_cast<RoomNumber>(room_number(*door.find("to")));
+    const std::string name = told(std::string("the door to ") + room_name(to), {door.x, door.y});
     if (is_arena(exam.number)) return exam.fault(name + " must go: an arena's doors are won");
-    const std::vector<Link> links = doors_of(exam.number);
-    const auto link = std::ranges::find(links, room_number(to), &Link::to);
-    if (link == links.end())
-        return exam.fault(name + " must go: " +
-                          (is_arena(static_cast<RoomNumber>(room_number(to)))
-                               ? "no door leads back into an arena"
-                               : "the journey has no such door"));
-    if (link->way == Link::back ? land == "start" : land != "start")
-        exam.fault(name + " must have land=" + (link->way == Link::back ? "return" : "start"));
+    if (*door.find("land") == "return" && way_back_from(exam.number) != to)
+        exam.fault(
+            name + " must go: " +
+            (is_arena(to) ? "no door leads back into an arena" : "no door there leads here"));
 }
 
-// The room behind it is drawn for the plan's landings, without this arena at hand.
-void check_won_door(Examination& exam, const obj_warpanywhere& door) {
-    const auto to = static_cast<RoomNumber>(door.warproom);
-    const std::string name = std::string("the boss's door to ") + room_name(to);
+// Where she may come back to, she must come back by a door.
+void check_way_back(Examination& exam) {
+    const std::optional<RoomNumber> back = way_back_from(exam.number);
+    if (back && !is_arena(exam.number) &&
+        !std::ranges::count(exam.exits, *back, &Examination::Exit::to))
+        exam.fault(std::string("there must be a door back to ") + room_name(*back));
+}
+
+// One leads on, unless something else does.
+void check_way_on(Examination& exam) {
     const std::vector<Link> links = doors_of(exam.number);
-    if (!std::ranges::count(links, to, &Link::to)) return exam.fault(name + " leads astray");
-    std::vector<Point> known = plan_of(to).landings;
-    if (plan_of(to).start) known.push_back(*plan_of(to).start);
-    if (std::ranges::none_of(known,
-                             [&](Point it) { return it.x == door.warpx && it.y == door.warpy; }))
-        exam.fault(name + " lands at " + told(Point{door.warpx, door.warpy}) +
-                   ", of which tools/room_plan.txt knows nothing");
+    const auto on = std::ranges::count(links, Link::onward, &Link::way);
+    if (on > 1) exam.fault("only one door may lead on: the others need aside=1");
+    for (const Link& it : links) {
+        const auto count = std::ranges::count(exam.exits, it.to, &Examination::Exit::to) +
+                           (exam.cellar_door && exam.cellar_door->to == it.to);
+        if (count == 0 && is_arena(exam.number))
+            exam.fault(std::string("winning the fight opens no door to ") + room_name(it.to));
+        else if (count != 1)
+            exam.fault(std::string("there must be one door to ") + room_name(it.to) + ", not " +
+                       std::to_string(count));
+    }
 }
 
 void check_links(Examination& exam) {
@@ -48,19 +51,8 @@ void check_links(Examination& exam) {
     for (const RoomFile::Thing& it : exam.file.things)
         if (it.kind == "door") check_placed_door(exam, it);
     if (is_survival(exam.number)) return;  // its door is fifty waves away
-    if (is_arena(exam.number))
-        exam.room.group<obj_warpanywhere>().each_ever([&](const Instance& it) {
-            check_won_door(exam, static_cast<const obj_warpanywhere&>(it));
-        });
-    for (const Link& link : doors_of(exam.number)) {
-        const auto count = std::ranges::count(exam.exits, link.to, &Examination::Exit::to) +
-                           (exam.cellar_door && exam.cellar_door->to == link.to);
-        if (count == 0 && is_arena(exam.number))
-            exam.fault(std::string("winning the fight opens no door to ") + room_name(link.to));
-        else if (count != 1)
-            exam.fault(std::string("there must be one door to ") + room_name(link.to) + ", not " +
-                       std::to_string(count));
-    }
+    check_way_on(exam);
+    check_way_back(exam);
 }
 
 std::optional<Point> check_arrival(Examination& exam, Point at) {

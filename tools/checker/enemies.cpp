@@ -15,44 +15,53 @@ constexpr double gets_about = 32;                   // px, at least
 
 struct Needs {
     std::string_view kind;
-    int floor;         // cells that it patrols; 0: it doesn't
-    RoomNumber first;  // of the story; none stands before it
+    int floor;  // cells that it patrols; 0: it doesn't
+    Foe foe;    // none stands before the room with its name card
 };
 constexpr Needs needs[] = {
-    {"obj_wolf", 4, rm_level1},
-    {"obj_knifebandit", 4, rm_level3},
-    {"obj_bat", hangs, rm_level6},
-    {"obj_slime", 0, rm_level9},
-    {"obj_shooter1", 5, rm_level12},
-    {"obj_enemy2", 0, rm_level20},
-    {"obj_ghost", 0, rm_level26},
-    {"obj_hulkingbandit", 5, rm_level37},
-    {"obj_fireslime", 0, rm_level71},
-    {"obj_skeleton", 5, rm_level72},
-    {"obj_shooter2", 0, rm_level85},
-    {"obj_firehulk", 5, rm_level100},
-    {"obj_hopbot", 0, rm_level1plus},
-    {"obj_bomber", 0, rm_level2plus},
-    {"obj_shieldbandit", 5, rm_level11plus},
-    {"obj_circlebot", 0, rm_level15plus},
-    {"obj_ent", 4, rm_level25plus},
-    {"obj_shieldshooter", 1, rm_level37plus},
-    {"obj_skeletonwarrior", 5, rm_level50plus},
-    {"obj_merman", 5, rm_level58plus},
-    {"obj_robowarrior", 5, rm_level64plus},
-    {"obj_miniwolf", 0, rm_expansion2},
-    {"obj_minispider", 0, rm_expansion5},
-    {"obj_minicolossus", 6, rm_expansion10},
-    {"obj_minihovership", 0, rm_expansion12},
-    {"obj_triggerslime", 0, rm_expansion16},
+    {"obj_wolf", 4, Foe::wolf},
+    {"obj_knifebandit", 4, Foe::knifebandit},
+    {"obj_bat", hangs, Foe::bat},
+    {"obj_slime", 0, Foe::slime},
+    {"obj_shooter1", 5, Foe::shooter1},
+    {"obj_enemy2", 0, Foe::enemy2},
+    {"obj_ghost", 0, Foe::ghost},
+    {"obj_hulkingbandit", 5, Foe::hulkingbandit},
+    {"obj_fireslime", 0, Foe::fireslime},
+    {"obj_skeleton", 5, Foe::skeleton},
+    {"obj_shooter2", 0, Foe::shooter2},
+    {"obj_firehulk", 5, Foe::firehulk},
+    {"obj_hopbot", 0, Foe::hopbot},
+    {"obj_bomber", 0, Foe::bomber},
+    {"obj_shieldbandit", 5, Foe::shieldbandit},
+    {"obj_circlebot", 0, Foe::circlebot},
+    {"obj_ent", 4, Foe::ent},
+    {"obj_shieldshooter", 1, Foe::shieldshooter},
+    {"obj_skeletonwarrior", 5, Foe::skeletonwarrior},
+    {"obj_merman", 5, Foe::merman},
+    {"obj_robowarrior", 5, Foe::robowarrior},
+    {"obj_miniwolf", 0, Foe::miniwolf},
+    {"obj_minispider", 0, Foe::minispider},
+    {"obj_minicolossus", 6, Foe::minicolossus},
+    {"obj_minihovership", 0, Foe::minihovership},
+    {"obj_triggerslime", 0, Foe::minicarl},
 };
+
+RoomNumber first_with(Foe foe) {
+    const Meeting* meeting = meeting_with(foe);
+    const auto& rooms = road();
+    return *std::ranges::find_if(rooms, [&](RoomNumber it) {
+        const auto& card = traits_of(it).card;
+        return card && card->meeting == meeting;
+    });
+}
 
 struct Placed {
     const Needs& needs;
     int column, row;
 
     std::string name() const { return std::string(needs.kind) + " in " + told(Cell{column, row}); }
-    bool is_prototype() const { return needs.first >= rm_expansion1; }
+    bool is_prototype() const { return prototypes.has(needs.foe); }
 };
 
 // On the map, and listed below it.
@@ -91,7 +100,7 @@ Patrol patrol_of(const Examination& exam, const Placed& enemy) {
 
 bool has_hit_points(const Examination& exam, std::string_view kind) {
     const auto maker = named_kinds().find(kind);
-    if (maker == named_kinds().end() || is_survival(exam.number) || exam.number >= rm_expansion1)
+    if (maker == named_kinds().end() || is_survival(exam.number) || is_expansion(exam.number))
         return true;  // those rooms have one number for each kind
     if (kind == "obj_hopbot" || kind == "obj_enemy2") return true;  // they bring their own
     const std::unique_ptr<Instance> made = maker->second();
@@ -103,8 +112,9 @@ void check_kind(Examination& exam, const Placed& it) {
     const RoomNumber room = exam.number;
     if (regular_twin(room) == rm_town || room == rm_dadoza || is_bonus(room))
         exam.fault(it.name() + " must go: this room is safe");
-    else if ((is_story(room) || it.is_prototype()) && room < it.needs.first)
-        exam.fault(it.name() + " is not known before " + room_name(it.needs.first));
+    else if (const RoomNumber first = first_with(it.needs.foe);
+             (is_story(room) || it.is_prototype()) && comes_before(room, first))
+        exam.fault(it.name() + " is not known before " + room_name(first));
     else if (!has_hit_points(exam, it.needs.kind))
         exam.fault(it.name() + " has no hit points for this room");
 }

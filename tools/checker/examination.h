@@ -55,6 +55,7 @@ struct Examination {
 
 // The checks, each in the file of its name. The first three read the file, the others move her.
 void check_contents(const RoomFile&, RoomReport&);
+std::vector<std::string> expected_in(RoomNumber);  // the kinds of which it must hold one each
 void check_doors(Examination&);
 void check_placing(Examination&);
 void check_enemies(Examination&);

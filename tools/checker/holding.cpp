@@ -167,7 +167,7 @@ void check_holding(Examination& exam) {
     }
 
     later.push_back(most_abilities_in(exam.number));
-    const bool has_water = exam.has("~") && !is_lava_room(exam.number);
+    const bool has_water = exam.has("~") && !exam.file.traits.lava;
     Abilities checked = exam.abilities;
     for (const Abilities& it : later) {
         if (it.jumps == checked.jumps && (it.swims == checked.swims || !has_water)) continue;

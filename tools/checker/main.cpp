@@ -1,5 +1,5 @@
 // Proves that rooms can be played, and shows how they look to whoever draws them.
-#include "tools/checker/journey.h"
+#include "tools/checker/chains.h"
 #include "tools/checker/portrait.h"
 #include "tools/checker/roads.h"
 
@@ -84,8 +84,8 @@ bool check_all(const Options& options) {
     return good;
 }
 
-bool check_chains() {
-    const JourneyReport report = check_journey();
+bool chains_hold() {
+    const Chains report = check_chains();
     for (const std::string& it : report.modes) std::cout << it << '\n';
     for (const std::string& it : report.faults) std::cout << "    FAULT  " << it << '\n';
     return report.faults.empty();
@@ -98,8 +98,8 @@ int main(int count, char** arguments) {
     if (!options) return 2;
     std::filesystem::current_path(SOURCE_FOLDER);
     if (options->everything)
-        for (int room = rm_town; room < room_count; ++room)
-            options->rooms.push_back(static_cast<RoomNumber>(room));
+        for (const RoomNumber room : all_rooms())
+            if (room != rm_start) options->rooms.push_back(room);
     const bool rooms_good = check_all(*options);
-    return (!options->everything || check_chains()) && rooms_good ? 0 : 1;
+    return (!options->everything || chains_hold()) && rooms_good ? 0 : 1;
 }

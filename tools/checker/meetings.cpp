@@ -7,7 +7,6 @@
 #include "game/player/obj_player.h"
 #include "game/side.h"
 #include "game/story/talks.h"
-#include "tools/checker/plan.h"
 #include "tools/checker/routes.h"
 
 namespace {
@@ -86,15 +85,15 @@ void check_talk(Examination& exam, const Routes& routes, const Talk& talk) {
     if (!opens_talk(routes, routes.timed(on_foot(exam, routes, opener->at, *way)), talk, *opener))
         exam.fault("she comes to " + who + " and no talk opens: she must face " +
                    (talk.hero_faces == left ? "left" : "right") +
-                   (talk.also ? " and be as high as game/story/talks.cpp asks" : ""));
+                   ", and game/story/talks.cpp may ask for more");
     else if (!is_on_road(exam, routes, opener->at, *way))
         exam.fault(who + " is off the road");
     else
         exam.note("the quickest way gets past " + who + " without a talk");
 }
 
-Box name_of(const Meeting& it) {
-    return {it.at.x, it.at.y, it.at.x + font4.width(it.name), it.at.y + font4.height};
+Box name_of(const NameCard& it) {
+    return {it.at.x, it.at.y, it.at.x + font4.width(it.meeting->name), it.at.y + font4.height};
 }
 
 bool is_hidden(const World& room, const Box& name) {
@@ -105,21 +104,21 @@ bool is_hidden(const World& room, const Box& name) {
 }
 
 // She comes that way and runs on, over whatever stands before her. Tells what is wrong.
-std::string read_card(const Routes& routes, const Tape& hands, const Meeting& meeting, int view) {
+std::string read_card(const Routes& routes, const Tape& hands, const NameCard& card, int view) {
     const std::unique_ptr<VisitedRoom> room = routes.stage();
     room->shown_view = view;
-    const Box name = name_of(meeting);
+    const Box name = name_of(card);
     int read = 0;
     for (std::size_t frame = 0; read < card_frames; ++frame) {
         const auto* hero = room->first<obj_player>();
         if (!hero || frame > hands.size() + card_frames) return "the name card tells nothing";
         const bool blocked = hero->grounded && hero->touching<HeroBlocker>(8 * hero->facing, 0);
         room->play(frame < hands.size() ? hands[frame] : Move{hero->facing, blocked});
-        if (meeting.met != 1) continue;
+        if (card.meeting->met != 1) continue;
         const Box seen = room->view().box();
         if (name.left < seen.left || name.right > seen.right || name.bottom > seen.bottom ||
             name.top < seen.top + hud_height)
-            return "the card's name, from " + told(meeting.at) + " to " +
+            return "the card's name, from " + told(card.at) + " to " +
                    told(Point{name.right, name.bottom}) + ", is not in view in its frame " +
                    std::to_string(read) + ": with her in " + told(cell_of(room->hero())) +
                    " the screen shows " + told(Point{seen.left, seen.top + hud_height}) + " to " +
@@ -129,18 +128,18 @@ std::string read_card(const Routes& routes, const Tape& hands, const Meeting& me
     return {};
 }
 
-void check_card(Examination& exam, const Routes& routes, const Meeting& meeting) {
+void check_card(Examination& exam, const Routes& routes, const NameCard& name) {
     const VisitedRoom::Sight* card = exam.room.sight_of("obj_enemyintro");
     if (!card) return;
-    if (is_hidden(exam.room, name_of(meeting)))
-        exam.fault(told("ground hides the card's name", meeting.at));
+    if (is_hidden(exam.room, name_of(name)))
+        exam.fault(told("ground hides the card's name", name.at));
     const Point at = card->at;
     const std::optional<Tape> way = routes.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
     if (!way || !is_on_road(exam, routes, at, *way))
         return exam.fault(told(card->kind, at) + " is off the road");
     const Tape hands = routes.timed(on_foot(exam, routes, at, *way));
     for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
-        const std::string wrong = read_card(routes, hands, meeting, view);
+        const std::string wrong = read_card(routes, hands, name, view);
         if (wrong.empty()) continue;
         if (layout == 'A') return exam.fault(wrong);
         exam.note(std::string("on layout ") + layout + ' ' + wrong);  // long names hardly fit
@@ -150,7 +149,7 @@ void check_card(Examination& exam, const Routes& routes, const Meeting& meeting)
 }  // namespace
 
 void check_meetings(Examination& exam, const Routes& from_start) {
-    for (const Talk& it : all_talks())
-        if (it.room == exam.number) check_talk(exam, from_start, it);
-    if (const Meeting* it = meeting_in(exam.number)) check_card(exam, from_start, *it);
+    const RoomTraits& room = traits_of(exam.number);
+    for (const Talk& it : room.talks) check_talk(exam, from_start, it);
+    if (room.card) check_card(exam, from_start, *room.card);
 }

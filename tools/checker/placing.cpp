@@ -19,7 +19,7 @@ constexpr struct {
 } gates[] = {{'X', bomb}, {'Z', flamethrower}, {'L', laser}};
 
 void check_decoration(Examination& exam, int column, int row) {
-    const int set = scenery_set_of(exam.number);
+    const int set = traits_of(exam.number).decorations[0];
     const bool stacked = (set == 8 || set == 12) && exam.file.cell(column, row) == '2' &&
                          exam.file.cell(column, row + 1) == '1';
     if (!stacked && !exam.is_ground(column, row + 1))
@@ -39,19 +39,19 @@ void check_chest(Examination& exam, int column, int row) {
 }
 
 RoomNumber room_of(Weapon weapon) {
-    for (int room = 0;; ++room)
-        if (const WeaponPlace* it = weapon_in(static_cast<RoomNumber>(room));
-            it && it->weapon == weapon)
-            return it->plain_room;
+    for (const RoomNumber room : road())
+        if (const auto it = weapon_in(room); it && it->weapon == weapon && !it->is_final)
+            return room;
+    return rm_start;
 }
 
 void check_gates(Examination& exam) {
     for (const auto& gate : gates) {
         if (!exam.has({&gate.letter, 1})) continue;
         const std::string name = kind_on_map(gate.letter);
-        if (is_bears(exam.number) || is_survival(exam.number) || exam.number >= rm_expansion1)
+        if (traits_of(exam.number).bear || is_survival(exam.number) || is_expansion(exam.number))
             exam.fault(name + " must go: nothing opens a gate here");
-        else if (exam.number < room_of(gate.opener))
+        else if (comes_before(exam.number, room_of(gate.opener)))
             exam.fault(name + " must go: its weapon is found in " +
                        room_name(room_of(gate.opener)));
     }
@@ -75,9 +75,9 @@ void check_character(Examination& exam, const RoomFile::Thing& it) {
     std::string danger;
     exam.each_cell([&](int x, int y, char letter) {
         const Box cell = Box{0, 0, cell_size, cell_size}.moved(x * cell_size, y * cell_size);
-        const bool kills = letter == '^' || (letter == '~' && (is_lava_room(exam.number) ||
-                                                               exam.number < rm_level58 ||
-                                                               exam.number >= rm_expansion1));
+        const Abilities by_then = abilities_found_in(exam.number).value_or(exam.abilities);
+        const bool drowns = exam.file.traits.lava || !by_then.swims,
+                   kills = letter == '^' || (letter == '~' && drowns);
         if (kills && cell.gap(near) < talk_distance) danger = exam.told_cell(x, y);
     });
     if (!danger.empty()) exam.fault(who + " talks beside " + danger);
@@ -95,7 +95,7 @@ void check_villain(Examination& exam, const RoomFile::Thing& it) {
 
 void check_block(Examination& exam, const RoomFile::Thing& it) {
     const std::string name = told(it.kind, {it.x, it.y});
-    if (exam.number < first_with_blocks)
+    if (comes_before(exam.number, first_with_blocks))
         exam.fault(name + " is not known before " + room_name(first_with_blocks));
     const std::string *from = it.find("leftclamp"), *to = it.find("rightclamp");
     if (!from || !to) return exam.fault(name + " needs leftclamp= and rightclamp=");

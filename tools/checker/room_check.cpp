@@ -29,8 +29,7 @@ std::string told(const std::string& what, Point origin) {
 static std::optional<Examination::Exit> last_talk(const VisitedRoom& room) {
     const RoomNumber number = here(room);
     if (!doors_of(number).empty() || is_bonus(number) || number == rm_dadoza) return std::nullopt;
-    for (const Talk& it : all_talks()) {
-        if (it.room != regular_twin(number)) continue;
+    for (const Talk& it : traits_of(regular_twin(number)).talks) {
         const VisitedRoom::Sight* opener = room.sight_of(it.opener);
         if (!opener && number != rm_expansionboss2) continue;
         const Point at = opener ? opener->at : zorudi_waits;
@@ -49,7 +48,7 @@ Examination::Examination(const RoomFile& file)
         const auto link = std::ranges::find(links, to, &Link::to);
         const Exit door{told(std::string("the door to ") + room_name(to), {it.x, it.y}), it.box(),
                         link == links.end() ? Link::onward : link->way, to};
-        if (number == bear_chapter_room && is_bears(to))
+        if (number == bear_chapter_room && traits_of(to).bear)
             cellar_door = door;
         else
             exits.push_back(door);

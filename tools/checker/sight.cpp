@@ -22,8 +22,8 @@ void check_drop(Examination& exam, std::vector<Patrol>& patrols, Cell edge, int 
     if (below - edge.row <= deep) return;
 
     const std::string falls = "from the edge of " + told(edge) + " she falls blindly ";
-    const bool swims = abilities_found_in(exam.number).value_or(exam.abilities).swims &&
-                       !is_lava_room(exam.number);
+    const bool swims =
+        abilities_found_in(exam.number).value_or(exam.abilities).swims && !exam.file.traits.lava;
     if (exam.is_one_of(swims ? "^" : "^~", column, below))
         exam.fault(falls + "onto " + exam.told_cell(column, below) + ", more than 4 cells below");
     std::erase_if(patrols, [&](const Patrol& it) {

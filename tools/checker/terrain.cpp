@@ -1,6 +1,7 @@
 #include "tools/checker/terrain.h"
 
 #include "game/level/doors/obj_warpanywhere.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
 
@@ -73,7 +74,7 @@ Terrain::Terrain(const World& world, Abilities hero, Change change)
     if (change != lava_drained) {
         world.group<obj_waterfill>().each_ever(
             [&](Instance& it) { mark(it.box(), &Level::water); });
-        if (is_lava_room(here(world)) ? change != lava_harmless : !hero.swims)
+        if (traits_here(world).lava ? change != lava_harmless : !hero.swims)
             world.group<obj_watersurface>().each_ever(kills);
     }
     for (std::size_t y = 0; y + 1 < rows(); ++y) {  // she swims on top of it

@@ -29,7 +29,8 @@ VisitedRoom::VisitedRoom(RoomNumber room, Abilities abilities, std::optional<Poi
     load_game();
     give(abilities);
     state.newgameplus = room != regular_twin(room);
-    state.emergencybuttonbought = is_story(room) && room > rm_level90;  // a talk asks for it
+    state.emergencybuttonbought =
+        is_story(room) && comes_before(rm_level90, room);  // a talk asks for it
     state.warpfrommap = !elsewhere;
     create<obj_player>(elsewhere.value_or(Point{}).x, elsewhere.value_or(Point{}).y);
     go_to_room(*this, room);

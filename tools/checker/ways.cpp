@@ -22,7 +22,7 @@ struct Goal {
 };
 
 const VisitedRoom::Sight* find_in(const Examination& exam) {
-    const WeaponPlace* weapon = weapon_in(exam.number);
+    const auto weapon = weapon_in(exam.number);
     return exam.room.sight_of(weapon ? weapon->kind : "obj_findpowerup");
 }
 
@@ -105,14 +105,14 @@ void check_way_back(Examination& exam, Point from) {
 // Without these the road ahead would end, or a bonus room would be in vain.
 std::optional<Goal> unmissable_in(const Examination& exam) {
     const RoomNumber room = exam.number;
-    const WeaponPlace* weapon = weapon_in(room);
+    const auto weapon = weapon_in(room);
     if (!abilities_found_in(room) && room != bear_chapter_room && !is_bonus(room) &&
-        !(weapon && weapon->weapon == bow && weapon->plain_room == room))
+        !(weapon && weapon->weapon == bow && !weapon->is_final))
         return std::nullopt;
     if (const VisitedRoom::Sight* find = find_in(exam))
         return Goal{told(find->kind, find->at), reach_of_find(*find)};
-    for (const Talk& it : all_talks())
-        if (const VisitedRoom::Sight* who = exam.room.sight_of(it.opener); who && it.room == room)
+    for (const Talk& it : traits_of(room).talks)
+        if (const VisitedRoom::Sight* who = exam.room.sight_of(it.opener))
             return Goal{told(who->kind, who->at), grown(who->box, it.reach / std::sqrt(2))};
     return std::nullopt;
 }

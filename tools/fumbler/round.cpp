@@ -1,5 +1,6 @@
 #include "tools/fumbler/round.h"
 
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
 #include "game/menus/screen.h"
@@ -37,7 +38,7 @@ void equip(Fumbler& dice) {
 // As after the title's button for that room's mode, and a warp by the map.
 void leave_title_for(RoomNumber room, World& world) {
     if (room == rm_start) return;
-    state.regular = regular_twin(room) == room && zone_of(room) != expansion_zone;
+    state.regular = regular_twin(room) == room && traits_of(room).zone != expansion_zone;
     state.newgameplus = 1 - state.regular;
     state.warpfrommap = 1;
     go_to_room(world, room);

@@ -104,7 +104,7 @@ std::vector<Goal> Traveller::needs() {
             goals.push_back({it.id, grown(it.box(), -inset)});
     });
     world.group<Talker>().each_ever([&](const Instance& it) {
-        const Talk* talk = talk_of(it);
+        const std::optional<Talk> talk = talk_of(it);
         if (!talk || scene_seen(talk->scene) || room() == rm_dadoza) return;
         const bool was_silent = visit_.tries[it.id] > 0;  // when she stood nearest to her way
         goals.push_back({it.id, grown(it.box(), talk->reach / 2 * (1 + was_silent)),
@@ -174,9 +174,9 @@ std::vector<Goal> Traveller::ways_back() {
     constexpr int most_stays = 4;
     std::vector<Goal> goals;
     game_.world.group<obj_warpanywhere>().each_ever([&](const Instance& it) {
-        const int to = static_cast<const obj_warpanywhere&>(it).warproom;
-        if (to != room() - 1 || is_arena(static_cast<RoomNumber>(to))) return;
-        const Logbook::Entry& there = log_.rooms[static_cast<RoomNumber>(to)];
+        const auto to = static_cast<RoomNumber>(static_cast<const obj_warpanywhere&>(it).warproom);
+        if (place_of(to) != place_of(room()) - 1 || is_arena(to)) return;
+        const Logbook::Entry& there = log_.rooms[to];
         if (there.unfinished && !there.searched && there.stays < most_stays)
             goals.push_back({it.id, it.box()});
     });

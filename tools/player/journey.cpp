@@ -61,11 +61,11 @@ void Journey::play_everything() {
 
 // From as far as she has come.
 void Journey::play_through(const Mode& mode) {
-    int furthest = mode.last;
-    while (furthest > mode.first && !log_.rooms[static_cast<RoomNumber>(furthest)].entered)
-        --furthest;
+    RoomNumber furthest = mode.first;
+    for (const RoomNumber room : road())
+        if (mode.has(room) && log_.rooms[room].entered) furthest = room;
     start(mode);
-    if (furthest > mode.first) go_near(static_cast<RoomNumber>(furthest));
+    if (furthest != mode.first) go_near(furthest);
     travel_until([] { return false; });
     log_.modes_won.set(mode.first);
 }
@@ -87,14 +87,16 @@ void Journey::try_stretch(const Mode& mode) {
 
 // For the collectibles, finds and talks that she has left behind.
 void Journey::run_errands(const Mode& mode) {
-    for (int number = mode.first; number < mode.last; ++number) {
-        const auto goal = static_cast<RoomNumber>(number);
+    for (const RoomNumber goal : road()) {
+        if (!mode.has(goal) || goal == mode.last) continue;
         Logbook::Entry& entry = log_.rooms[goal];
         while (entry.unfinished && entry.errands < most_errands && has_map(goal)) {
             ++entry.errands;
             if (room() == rm_start) start(mode);
             go_near(goal);
-            travel_until([&] { return !entry.unfinished || (mode.has(room()) && room() > goal); });
+            travel_until([&] {
+                return !entry.unfinished || (mode.has(room()) && comes_before(goal, room()));
+            });
         }
     }
 }
@@ -126,7 +128,7 @@ void Journey::go_near(RoomNumber goal) {
     come_to_rest();
     const int checkpoint = checkpoint_before(goal);
     const RoomNumber sets_out_from = checkpoint ? room_of(checkpoint) : mode_->first;
-    if (within(room(), sets_out_from, goal)) return;
+    if (!comes_before(room(), sets_out_from) && !comes_before(goal, room())) return;
     if (checkpoint) return go_by_map(game_, checkpoint);
     go_to_title();
     start(*mode_);
@@ -186,7 +188,7 @@ void Journey::fetch_supplies_if_due() {
     const RoomNumber before_store = state.regular == 1 ? rm_level5 : plus_copy(rm_level5);
     Logbook::Entry& entry = log_.rooms[room()];
     if (!person_ || entry.defeats < beaten_enough || entry.went_shopping || plan_.from ||
-        !is_story(room()) || room() < before_store + 3 || state.beramode == 1 ||
+        !is_story(room()) || place_of(room()) < place_of(before_store) + 3 || state.beramode == 1 ||
         state.score < coins_enough || !traveller_.is_at_ease())
         return;
     entry.went_shopping = true;

@@ -1,11 +1,13 @@
 #pragma once
-#include "game/level/rooms/rooms.h"
+#include "game/story/talks.h"
 
 #include <bitset>
 
 // What the player remembers when the program has ended. Plain values only: they outlive the process
 // that wrote them.
 struct Logbook {
+    static constexpr int most_rooms = 1000;
+
     struct Entry {
         bool entered = false;
         bool searched = false;       // for all who live there, and what they leave
@@ -17,9 +19,9 @@ struct Logbook {
         int errands = 0;       // times that she came back for that
         int fresh_starts = 0;  // times that she was at a loss there
     };
-    std::array<Entry, room_count> rooms;
-    std::bitset<64> scenes;             // seen, by their number
-    std::bitset<room_count> modes_won;  // by their first room
+    std::array<Entry, most_rooms> rooms;
+    std::bitset<last_possible_scene + 1> scenes;  // seen, by their number
+    std::bitset<most_rooms> modes_won;            // by their first room
     int frames = 0, defeats = 0;
     int longest_way_back = 0;  // frames, from a defeat to the room where it happened
     int earned = 0;            // coins, without her multiplier

@@ -1,12 +1,14 @@
 #pragma once
-#include "game/level/rooms/rooms.h"
+#include "tools/checker/roads.h"
 
 struct Mode {
     std::string_view name;
     const char* button;      // on the title
     RoomNumber first, last;  // that are played
 
-    bool has(RoomNumber room) const { return within(room, first, last); }
+    bool has(RoomNumber room) const {
+        return place_of(first) <= place_of(room) && place_of(room) <= place_of(last);
+    }
 };
 
 inline constexpr Mode modes[] = {

@@ -21,14 +21,12 @@ constexpr struct Stage {
               {rm_expansionending, 4, 9, 2}};
 
 // Of the rooms from the first one up to the other.
-void take_finds(int first, int before) {
-    for (int number = first; number < before; ++number) {
-        const auto room = static_cast<RoomNumber>(number);
-        if (is_bonus(room)) continue;
+void take_finds(RoomNumber first, RoomNumber before) {
+    for (const RoomNumber room : road()) {
+        if (comes_before(room, first) || !comes_before(room, before) || is_bonus(room)) continue;
         if (const Upgrade* it = upgrade_in(room)) grant(*it);
-        if (const WeaponPlace* it = weapon_in(room))
-            (it->plain_room == room ? weapons[it->weapon].owned : weapons[it->weapon].finalfound) =
-                1;
+        if (const auto it = weapon_in(room))
+            (it->is_final ? weapons[it->weapon].finalfound : weapons[it->weapon].owned) = 1;
     }
 }
 
@@ -40,7 +38,8 @@ void fit_out_for(const Mode& mode, RoomNumber room) {
     if (plus) take_finds(rm_town, rm_townplus);
     if (mode.has(room)) take_finds(mode.first, room);
 
-    const Stage& stage = *std::ranges::find_if(stages, [&](auto& it) { return room <= it.up_to; });
+    const Stage& stage =
+        *std::ranges::find_if(stages, [&](auto& it) { return !comes_before(it.up_to, room); });
     state.xptolevelup *= std::pow(1.12, stage.level - state.level);
     state.level = stage.level;
     state.sword = stage.sword;

@@ -1,5 +1,6 @@
 #include "tools/player/report.h"
 
+#include "game/level/room_files/traits.h"
 #include "game/story/talks.h"
 #include "game/weapons/cards/evolutions.h"
 #include "tools/checker/roads.h"
@@ -32,16 +33,17 @@ void tell_of_stay(const Stay& it, const Logbook& log) {
 
 bool tell_what_was_missed(const Logbook& log) {
     std::string missed;
-    for (int number = 0; number < room_count; ++number)
-        if (const auto room = static_cast<RoomNumber>(number); !log.rooms[room].entered)
+    for (const RoomNumber room : all_rooms())
+        if (!log.rooms[room].entered)
             missed += std::string("She never entered ") + room_name(room) + ".\n";
-    for (const Talk& it : all_talks())
-        if (!log.scenes[static_cast<std::size_t>(it.scene)])
-            missed += "She never saw scene " + std::to_string(it.scene) + " in " +
-                      room_name(it.room) + ".\n";
+    for (const RoomNumber room : all_rooms())
+        for (const Talk& it : traits_of(room).talks)
+            if (!log.scenes[static_cast<std::size_t>(it.scene)])
+                missed += "She never saw scene " + std::to_string(it.scene) + " in " +
+                          room_name(room) + ".\n";
     if (missed.empty()) return false;
-    for (int number = 0; number < room_count; ++number)
-        if (const auto room = static_cast<RoomNumber>(number); log.rooms[room].errands > 1)
+    for (const RoomNumber room : all_rooms())
+        if (log.rooms[room].errands > 1)
             missed += std::string("She went back to ") + room_name(room) + " again and again.\n";
     std::cerr << missed;
     return true;
@@ -52,11 +54,11 @@ static void tell_of_zones(const Mode& mode, const Logbook& log) {
     constexpr int zones = 8;
     std::array<double, zones> rooms{}, defeats{}, by_bosses{};
     std::string gives_up;
-    for (int number = mode.first; number <= mode.last; ++number) {
-        const auto room = static_cast<RoomNumber>(number);
+    for (const RoomNumber room : road()) {
         const Logbook::Entry& entry = log.rooms[room];
-        if (!entry.entered || zone_of(room) == 0 || room == mode.first) continue;
-        const auto zone = static_cast<std::size_t>((zone_of(room) - 1) % zones);
+        const int number = traits_of(room).zone;
+        if (!mode.has(room) || !entry.entered || number == 0 || room == mode.first) continue;
+        const auto zone = static_cast<std::size_t>((number - 1) % zones);
         rooms[zone] += !is_arena(room);
         (is_arena(room) ? by_bosses : defeats)[zone] += entry.defeats;
         if (entry.defeats >= Person::gives_up_after)

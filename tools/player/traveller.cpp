@@ -80,7 +80,7 @@ bool Traveller::sees_to_her_goal(const obj_player& hero) {
         visit_.fires_until = game_.world.now + fires_for;
         return true;
     }
-    const Talk* talk = goal ? talk_of(*goal) : nullptr;
+    const std::optional<Talk> talk = goal ? talk_of(*goal) : std::nullopt;
     if (!talk || talk->hero_faces != -hero.facing) return false;
     game_.play({.side = talk->hero_faces});
     return true;

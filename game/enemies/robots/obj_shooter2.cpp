@@ -2,6 +2,7 @@
 #include "game/colours.h"
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/obj_enemybullet2.h"
+#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
 #include "sprites/enemies.h"

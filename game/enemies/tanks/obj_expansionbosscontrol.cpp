@@ -5,14 +5,20 @@
 #include "game/state/state.h"
 #include "sounds.h"
 
+const ArenaExit power_house_on{.door = {1184, 896},
+                               .to = rm_expansion16,
+                               .land = {128, 256},
+                               .lastroom = 214,
+                               .nextroom = 216},
+    power_house_back{.door = {96, 896},
+                     .to = rm_expansion15,
+                     .land = {2240, 128},
+                     .lastroom = 216,
+                     .nextroom = 214};
+
 namespace {
 
 constexpr int drained_after = 220;  // frames
-
-constexpr ArenaExit exits[] = {
-    {{1184, 896}, rm_expansion16, {128, 256}, 214, 216},
-    {{96, 896}, rm_expansion15, {2240, 128}, 216, 214},
-};
 
 constexpr TankFight::Wave waves[] = {
     {{{608, 320}, {608, 640}, {608, 960}, {352, 896}, {352, 896}}},
@@ -47,7 +53,8 @@ struct obj_expansionbosscontrol : TankFight {
     }
 
     void open_doors() const {
-        for (const ArenaExit& it : exits) it.open(*world);
+        power_house_on.open(*world);
+        power_house_back.open(*world);
     }
 };
 

@@ -1,7 +1,9 @@
 #pragma once
-#include "engine/world.h"
+#include "game/level/doors/arena_exit.h"
 
 #include <span>
+
+extern const ArenaExit power_house_on, power_house_back;
 
 // What the expansion's two fights share. They have no boss: this unseen watcher waits until no tank
 // is left. Then the turrets go, blasts come in waves, the music changes and the lava fades.

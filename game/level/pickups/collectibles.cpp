@@ -25,64 +25,43 @@ struct Series {
     double& bonus_received;  // 0 until she is taken there,
     double received;         // then this, until she reaches its end
     const char* notice;
-    std::vector<RoomNumber> rooms;  // where each of them is hidden
+    int length;  // there are more than she needs
 };
 
-const Series records{
-    "record",
-    "obj_collectrecord",
-    state.recordscollected,
-    20,
-    rm_bonus1,
-    state.bonus1received,
-    1,
-    "Records collected = ",
-    {rm_level9,   rm_level18,  rm_level27, rm_level35, rm_level47, rm_level52, rm_level59,
-     rm_level66,  rm_level72,  rm_level81, rm_level85, rm_level91, rm_level95, rm_level102,
-     rm_level104, rm_level107, rm_level49, rm_level39, rm_level96, rm_level108}};
-const Series orbs{
-    "orb",
-    "obj_collectorb",
-    state.orbscollected,
-    24,
-    rm_bonus2,
-    state.bonus2received,
-    1,
-    "Orbs collected = ",
-    {rm_level21,     rm_level33,     rm_level43,     rm_level54,     rm_level66,     rm_level70,
-     rm_level77,     rm_level80,     rm_level84,     rm_level9plus,  rm_level93,     rm_level18plus,
-     rm_level102,    rm_level25plus, rm_level30plus, rm_level107,    rm_level43plus, rm_level31,
-     rm_level58plus, rm_level66plus, rm_level92,     rm_level83plus, rm_level105,    rm_level108}};
-const Series diaries{
-    "diary",
-    "obj_collectfeather",
-    state.featherscollected,
-    16,
-    rm_bonus3,
-    state.bonus3received,
-    3,
-    "Diaries collected = ",
-    {rm_level7, rm_level13, rm_level24, rm_level30, rm_level40, rm_level49, rm_level4plus,
-     rm_level62, rm_level70, rm_level79, rm_level16plus, rm_level90, rm_level94, rm_level100,
-     rm_level35plus, rm_level107, rm_level55plus, rm_level71plus}};
-const Series mementos{
-    "memento",
-    "obj_collectfenn",
-    state.mementoscollected,
-    22,
-    rm_bonus4,
-    state.bonus4received,
-    1,
-    "Mementos collected = ",
-    {rm_level7plus,   rm_level11plus, rm_level12plus, rm_level15plus, rm_level17plus,
-     rm_level25plus,  rm_level27plus, rm_level28plus, rm_level34plus, rm_level39plus,
-     rm_level41plus,  rm_level49plus, rm_level51plus, rm_level56plus, rm_level66plus,
-     rm_level77plus,  rm_level81plus, rm_level84plus, rm_level93plus, rm_level95plus,
-     rm_level100plus, rm_level107plus}};
+const Series records{"record",
+                     "obj_collectrecord",
+                     state.recordscollected,
+                     20,
+                     rm_bonus1,
+                     state.bonus1received,
+                     1,
+                     "Records collected = ",
+                     20};
+const Series orbs{"orb", "obj_collectorb",    state.orbscollected,
+                  24,    rm_bonus2,           state.bonus2received,
+                  1,     "Orbs collected = ", 24};
+const Series diaries{"diary",
+                     "obj_collectfeather",
+                     state.featherscollected,
+                     16,
+                     rm_bonus3,
+                     state.bonus3received,
+                     3,
+                     "Diaries collected = ",
+                     18};
+const Series mementos{"memento",
+                      "obj_collectfenn",
+                      state.mementoscollected,
+                      22,
+                      rm_bonus4,
+                      state.bonus4received,
+                      1,
+                      "Mementos collected = ",
+                      22};
 
 constexpr const Series* all_series[] = {&records, &orbs, &diaries, &mementos};
 
-double& found_flag(const Series& series, std::size_t number) {
+double& found_flag(const Series& series, int number) {
     return *find_value(series.name + std::to_string(number) + "found");
 }
 
@@ -111,9 +90,10 @@ struct Collectible : Pickup {
     }
 
     void created() override {
-        const auto at = std::ranges::find(series_.rooms, here(*world));
-        if (at == series_.rooms.end()) return;
-        found_ = &found_flag(series_, at - series_.rooms.begin() + 1);
+        const auto& hidden = traits_here(*world).hidden;
+        const auto it = std::ranges::find(hidden, series_.name, &RoomTraits::Hidden::series);
+        if (it == hidden.end()) return;
+        found_ = &found_flag(series_, it->number);
         if (*found_ == 1) remove();
     }
 
@@ -169,7 +149,7 @@ struct obj_bonuslevelend : Instance {
     static void begin_anew(const Series& series) {
         std::vector<const double*> changed{&series.count, &series.bonus_received};
         series.count = series.bonus_received = 0;
-        for (std::size_t number = 1; number <= series.rooms.size(); ++number) {
+        for (int number = 1; number <= series.length; ++number) {
             double& found = found_flag(series, number);
             found = 0;
             changed.push_back(&found);
@@ -185,8 +165,15 @@ const OnTouch<&obj_bonuslevelend::leave> leaves;
 std::vector<const char*> collectibles_in(RoomNumber room) {
     std::vector<const char*> kinds;
     for (const Series* it : all_series)
-        if (std::ranges::count(it->rooms, room)) kinds.push_back(it->kind);
+        if (std::ranges::count(traits_of(room).hidden, it->name, &RoomTraits::Hidden::series))
+            kinds.push_back(it->kind);
     return kinds;
+}
+
+int length_of_series(std::string_view name) {
+    for (const Series* it : all_series)
+        if (it->name == name) return it->length;
+    return 0;
 }
 
 double wanted_for_bonus(const double& count) {

@@ -1,7 +1,7 @@
 #include "game/level/pickups/finds.h"
 
 #include "game/depths.h"
-#include "game/level/rooms/rooms.h"
+#include "game/level/room_files/traits.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "game/weapons/cards/obj_foundweapon.h"
@@ -40,34 +40,46 @@ void obj_pickupflare::step() {
     if (!is_survival(here(*world)) && touching<obj_player>()) remove();
 }
 
-constexpr WeaponPlace places[] = {
-    {shotgun, "obj_shotgun", rm_level3, rm_level48plus},
-    {assaultrifle, "obj_assaultrifle", rm_level14, rm_bonus1},
-    {rocket, "obj_rocketlauncher", rm_level23, rm_bonus3},
-    {sniperrifle, "obj_sniperrifle", rm_level101, rm_level105plus},
-    {bomb, "obj_pickupbomb", rm_level28, rm_level67plus},
-    {mine, "obj_pickupmine", rm_level69, rm_level93plus},
-    {boomerang, "obj_boomerang", rm_level48, rm_level78plus},
-    {spikegun, "obj_spikegun", rm_level39, rm_level74plus},
-    {bladegun, "obj_bladegun", rm_level77, rm_survival3},
-    {flamethrower, "obj_flamethrower", rm_level63, rm_level85plus},
-    {laser, "obj_laser", rm_level87, rm_level101plus},
-    {bow, "obj_pickupbow", rm_expansion11, rm_expansion25},
-    {fireball, "obj_pickupfireball", rm_expansion6, rm_expansion21},
-    {slimegun, "obj_pickupslimegun", rm_expansion4, rm_expansion16},
+constexpr struct {
+    std::string_view name;
+    Weapon weapon;
+    const char* kind;
+} weapon_finds[] = {
+    {"shotgun", shotgun, "obj_shotgun"},
+    {"assault_rifle", assaultrifle, "obj_assaultrifle"},
+    {"rocket_launcher", rocket, "obj_rocketlauncher"},
+    {"sniper_rifle", sniperrifle, "obj_sniperrifle"},
+    {"bombs", bomb, "obj_pickupbomb"},
+    {"mines", mine, "obj_pickupmine"},
+    {"boomerang", boomerang, "obj_boomerang"},
+    {"spike_gun", spikegun, "obj_spikegun"},
+    {"blade_gun", bladegun, "obj_bladegun"},
+    {"flamethrower", flamethrower, "obj_flamethrower"},
+    {"laser", laser, "obj_laser"},
+    {"bow", bow, "obj_pickupbow"},
+    {"web_shooters", fireball, "obj_pickupfireball"},
+    {"slime_gun", slimegun, "obj_pickupslimegun"},
 };
 
-const WeaponPlace* weapon_in(RoomNumber room) {
-    for (const WeaponPlace& it : places)
-        if (it.plain_room == room || it.final_room == room) return &it;
-    return nullptr;
+static std::optional<WeaponFound> weapon_called(std::string_view find) {
+    constexpr std::string_view final = "final_";
+    const bool is_final = find.starts_with(final);
+    if (is_final) find.remove_prefix(final.size());
+    for (const auto& it : weapon_finds)
+        if (it.name == find) return WeaponFound{it.weapon, it.kind, is_final};
+    return {};
 }
+
+std::optional<WeaponFound> weapon_in(RoomNumber room) {
+    return weapon_called(traits_of(room).find);
+}
+
+bool is_find(std::string_view name) { return weapon_called(name) || upgrade_called(name); }
 
 namespace {
 
 struct WeaponFind : Find {
     const Weapon weapon;
-    const WeaponPlace& place = *std::ranges::find(places, weapon, &WeaponPlace::weapon);
 
     explicit WeaponFind(Weapon weapon) : weapon(weapon) { show(0); }
 
@@ -91,8 +103,12 @@ struct WeaponFind : Find {
     }
 
 private:
-    bool is_plain() const { return here(*world) == place.plain_room; }
-    bool is_final() const { return here(*world) == place.final_room; }
+    bool is_here(bool final) const {
+        const auto found = weapon_in(here(*world));
+        return found && found->weapon == weapon && found->is_final == final;
+    }
+    bool is_plain() const { return is_here(false); }
+    bool is_final() const { return is_here(true); }
 
     void show(int form) {
         const WeaponPicture picture = picture_of(weapon, form);

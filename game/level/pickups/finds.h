@@ -3,6 +3,8 @@
 #include "game/level/rooms/rooms.h"
 #include "game/state/weapons.h"
 
+#include <optional>
+
 // What the hero finds once in the game. A card tells of it, and takes with it what else could be
 // found in the room.
 struct Find : Pickup {
@@ -17,24 +19,27 @@ struct obj_pickupflare : Instance {
     void step() override;
 };
 
-// What obj_findpowerup is in one room.
+// What obj_findpowerup can be. Its room's file tells which.
 struct Upgrade {
     enum Gift { only_its_flag, third_jump, power, strength };
 
-    RoomNumber room;
+    std::string_view name;
     double GameState::*owned;
     Gift gives = only_its_flag;
     double pwr = 0;  // the level that a power upgrade brings her to
 };
 const Upgrade* upgrade_in(RoomNumber);  // null in most rooms
+const Upgrade* upgrade_called(std::string_view name);
 void grant(const Upgrade&);
 
 // A weapon is found plain in one room and in its final form in another.
-struct WeaponPlace {
+struct WeaponFound {
     Weapon weapon;
     const char* kind;
-    RoomNumber plain_room, final_room;
+    bool is_final;
 };
-const WeaponPlace* weapon_in(RoomNumber);  // null in most rooms
+std::optional<WeaponFound> weapon_in(RoomNumber);  // nothing in most rooms
+
+bool is_find(std::string_view name);
 
 void put_blade_gun(World&, Point);  // the prize of survival

@@ -1,5 +1,6 @@
 // An ability or an upgrade, waiting to be found. Its room tells which.
 #include "game/level/pickups/finds.h"
+#include "game/level/room_files/traits.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "sprites/cards.h"
@@ -9,27 +10,29 @@ constexpr double reach = 15;  // px between her and it
 constexpr double more_strength = 0.1;
 
 constexpr Upgrade upgrades[] = {
-    {rm_level7, &GameState::chargeshotbought},
-    {rm_level20, &GameState::triplejumpbought, Upgrade::third_jump},
-    {rm_level26, &GameState::dashbought},
-    {rm_level30, &GameState::powerupgradebought, Upgrade::power, 2},
-    {rm_level44, &GameState::strengthupgradebought, Upgrade::strength},
-    {rm_level56, &GameState::powerupgrade2bought, Upgrade::power, 3},
-    {rm_level58, &GameState::waterwingsunlocked},
-    {rm_level90, &GameState::emergencybuttonbought},
-    {rm_level93, &GameState::strengthupgrade2bought, Upgrade::strength},
-    {rm_bonus4, &GameState::energywavebought},
-    {rm_level3plus, &GameState::powerupgrade3bought, Upgrade::power, 4},
-    {rm_level22plus, &GameState::strengthupgrade3bought, Upgrade::strength},
-    {rm_level38plus, &GameState::finalpistolfound},
-    {rm_level40plus, &GameState::powerupgrade4bought, Upgrade::power, 5},
-    {rm_level63plus, &GameState::strengthupgrade4bought, Upgrade::strength},
+    {"charge_shot", &GameState::chargeshotbought},
+    {"third_jump", &GameState::triplejumpbought, Upgrade::third_jump},
+    {"roll", &GameState::dashbought},
+    {"power_2", &GameState::powerupgradebought, Upgrade::power, 2},
+    {"strength_1", &GameState::strengthupgradebought, Upgrade::strength},
+    {"power_3", &GameState::powerupgrade2bought, Upgrade::power, 3},
+    {"water_wings", &GameState::waterwingsunlocked},
+    {"emergency_button", &GameState::emergencybuttonbought},
+    {"strength_2", &GameState::strengthupgrade2bought, Upgrade::strength},
+    {"energy_wave", &GameState::energywavebought},
+    {"power_4", &GameState::powerupgrade3bought, Upgrade::power, 4},
+    {"strength_3", &GameState::strengthupgrade3bought, Upgrade::strength},
+    {"final_pistol", &GameState::finalpistolfound},
+    {"power_5", &GameState::powerupgrade4bought, Upgrade::power, 5},
+    {"strength_4", &GameState::strengthupgrade4bought, Upgrade::strength},
 };
 
-const Upgrade* upgrade_in(RoomNumber room) {
-    const auto* it = std::ranges::find(upgrades, room, &Upgrade::room);
+const Upgrade* upgrade_called(std::string_view name) {
+    const auto* it = std::ranges::find(upgrades, name, &Upgrade::name);
     return it == std::end(upgrades) ? nullptr : it;
 }
+
+const Upgrade* upgrade_in(RoomNumber room) { return upgrade_called(traits_of(room).find); }
 
 void grant(const Upgrade& it) {
     state.*it.owned = 1;
@@ -55,7 +58,7 @@ struct obj_findpowerup : Find {
     void created() override {
         upgrade_ = upgrade_in(here(*world));
         if (is_owned()) return remove();
-        if (here(*world) == rm_level38plus) sprite = &spr_pistolmenu7;
+        if (upgrade_ && upgrade_->owned == &GameState::finalpistolfound) sprite = &spr_pistolmenu7;
     }
 
     void step() override {

@@ -58,6 +58,7 @@ public:
                 add_cell(static_cast<int>(column), static_cast<int>(row));
         add_ground_beyond();
         for (const RoomFile::Thing& it : file_.things) add_thing(it);
+        if (file_.traits.weather != Weather::none) add("obj_weathereffects", 0, 0, 0, 0);
         for (const OrnamentPlace& it : place_ornaments(plan_))
             add(it.open ? "obj_wallopening" : "obj_wallornament", it.column * cell_size,
                 it.row * cell_size, 0, 0);

@@ -2,41 +2,83 @@
 
 #include "engine/log.h"
 #include "game/level/room_files/legend.h"
-#include "game/level/room_files/words.h"
+#include "game/level/room_files/trait_lines.h"
 
 #include <algorithm>
 #include <fstream>
+#include <map>
+#include <unordered_map>
 
 using namespace room_words;
 
 namespace {
 
-std::string folder = "assets/rooms";
+constexpr int zones_of_story = 8;  // new game plus counts on from there
 
-RoomFile::Thing thing(const std::vector<Word>& words, int line) {
-    if (words.size() < 2)
-        throw Fault{line, words.back().column,
-                    "expected a thing and its place, as obj_zudav 640,480"};
-    const Point at = pair(words[1], line);
-    RoomFile::Thing thing{words[0].text, at.x, at.y, {}, line};
+std::string folder = "assets/rooms";
+std::map<std::string, RoomTraits> zones;             // as they are read,
+std::unordered_map<int, RoomTraits> traits_by_room;  // from that folder
+
+RoomFile::Thing thing(const Line& line) {
+    const std::vector<Word>& words = line.words;
+    if (words.size() < 2) line.fault(0, "expected a thing and its place, as obj_zudav 640,480");
+    const Point at = line.point(1);
+    RoomFile::Thing thing{words[0].text, at.x, at.y, {}, line.number};
     for (std::size_t i = 2; i < words.size(); ++i) {
         const std::size_t equals = words[i].text.find('=');
         if (equals == std::string::npos)
-            throw Fault{line, words[i].column,
-                        "expected field=value, found \"" + words[i].text + '"'};
+            line.fault(i, "expected field=value, found \"" + words[i].text + '"');
         thing.fields.push_back(
             {words[i].text.substr(0, equals), words[i].text.substr(equals + 1), words[i].column});
     }
     if (thing.kind == "door")
         for (const char* needed : {"to", "land"})
-            if (!thing.find(needed))
-                throw Fault{line, words[0].column, std::string("a door needs ") + needed + "="};
+            if (!thing.find(needed)) line.fault(0, std::string("a door needs ") + needed + "=");
     return thing;
 }
 
 std::string path_of(RoomNumber room) { return folder + '/' + room_name(room) + ".txt"; }
 
-RoomFile parse(RoomNumber room, bool as_twin = false);
+template <class Do> void each_line(const std::string& path, Do act) {
+    std::ifstream in(path);
+    std::string text;
+    for (int number = 1; std::getline(in, text); ++number) {
+        text.erase(text.find_last_not_of(" \t\r") + 1);
+        if (!act(Line{number, text})) return;
+    }
+}
+
+bool is_comment(const Line& line) {
+    return line.words.empty() || line.words[0].text.starts_with("//");
+}
+
+void read_zones() {
+    const std::string path = folder + "/zones.txt";
+    RoomTraits* zone = nullptr;
+    try {
+        each_line(path, [&](const Line& line) {
+            if (is_comment(line)) return true;
+            if (line.has(0, "zone"))
+                zone = &zones[line.word(1).text];
+            else if (!zone || !set_trait(*zone, line))
+                line.fault(0, "expected zone and its name, or a trait of its rooms");
+            return true;
+        });
+    } catch (Fault& it) {
+        it.file = path;
+        throw;
+    }
+}
+
+const RoomTraits& zone_of(const Line& line) {
+    if (zones.empty()) read_zones();
+    const auto zone = zones.find(line.word(1).text);
+    if (zone == zones.end()) line.fault(1, "zones.txt has no such zone");
+    return zone->second;
+}
+
+enum Part { traits_only, everything };
+RoomFile parse(RoomNumber room, Part part, bool as_twin = false);
 
 // The ground of another room with a cast of its own, as new game plus has it.
 void take_over(RoomFile& file, const RoomFile& twin) {
@@ -63,94 +105,100 @@ char map_letter(const Word& word, int line) {
     return word.text[0];
 }
 
-void edit(RoomFile& file, const std::vector<Word>& words, int line) {
-    const std::string& what = words[0].text;
-    if (what == "cut") {
+void edit(RoomFile& file, const Line& line) {
+    const std::vector<Word>& words = line.words;
+    if (line.has(0, "cut")) {
         for (std::size_t i = 1; i < words.size(); ++i)
             std::erase_if(file.things,
                           [&](const RoomFile::Thing& it) { return it.kind == words[i].text; });
         return;
     }
-    if (words.size() < 3) throw Fault{line, words[0].column, what + " needs two things"};
-    const char letter = map_letter(words[1], line);
-    if (what == "swap") {
-        const char other = map_letter(words[2], line);
+    if (words.size() < 3) line.fault(0, words[0].text + " needs two things");
+    const char letter = map_letter(words[1], line.number);
+    if (line.has(0, "swap")) {
+        const char other = map_letter(words[2], line.number);
         for (std::string& row : file.map) std::replace(row.begin(), row.end(), letter, other);
         return;
     }
     for (std::size_t i = 2; i < words.size(); ++i) {
-        const Point at = pair(words[i], line);
+        const Point at = line.point(i);
         if (at.x < 0 || at.y < 0 || at.y >= file.map.size() || at.x >= file.map[0].size())
-            throw Fault{line, words[i].column, "this cell lies outside the map"};
+            line.fault(i, "this cell lies outside the map");
         file.map[static_cast<std::size_t>(at.y)][static_cast<std::size_t>(at.x)] = letter;
     }
 }
 
-void check_map_line(const std::string& text, int line, const RoomFile& file) {
+void add_to_map(RoomFile& file, const Line& line) {
+    const std::string& text = line.text;
     for (std::size_t i = 0; i < text.size(); ++i)
-        map_letter({std::string(1, text[i]), static_cast<int>(i) + 1}, line);
+        map_letter({std::string(1, text[i]), static_cast<int>(i) + 1}, line.number);
     if (!file.map.empty() && text.size() != file.map[0].size())
-        throw Fault{line, static_cast<int>(text.size()) + 1,
+        throw Fault{line.number, static_cast<int>(text.size()) + 1,
                     "this map line has " + std::to_string(text.size()) + " cells, the first has " +
                         std::to_string(file.map[0].size())};
+    file.map.push_back(text);
 }
 
-RoomFile parse(RoomNumber room, bool as_twin) {
-    std::ifstream in(path_of(room));
+// What stands before the map. False if the line belongs behind it.
+bool read_head(RoomFile& file, const Line& line) {
+    const std::string& first = line.words[0].text;
+    if (first == "room") {
+        if (line.from(1) != room_name(file.number))
+            line.fault(line.words.size() - 1,
+                       "this file should hold " + std::string(room_name(file.number)));
+    } else if (first == "name") {
+        file.title = line.from(1);
+    } else if (first == "idea") {
+        file.idea = line.from(1);
+    } else if (first == "start") {
+        file.start = pair({line.from(1), line.words.back().column}, line.number, ' ');
+    } else if (first == "lid") {
+        file.lid = true;
+    } else if (first == "zone") {
+        file.traits = zone_of(line);
+    } else {
+        return set_trait(file.traits, line);
+    }
+    return true;
+}
+
+RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
     RoomFile file{.number = room};
-    std::optional<RoomNumber> twin;
-    std::vector<std::pair<std::vector<Word>, int>> edits;
+    std::optional<RoomFile> twin;
+    std::vector<Line> edits;
     bool in_map = false;
-    std::string text;
-    int line = 0;
-    while (std::getline(in, text)) {
-        ++line;
-        while (!text.empty() && std::isspace(static_cast<unsigned char>(text.back())))
-            text.pop_back();
-        in_map = in_map && !text.empty();
+    int last = 0;
+    each_line(path_of(room), [&](const Line& line) {
+        last = line.number;
+        in_map = in_map && !line.text.empty();
         if (in_map) {
-            check_map_line(text, line, file);
-            file.map.push_back(text);
-            continue;
-        }
-        const std::vector<Word> words = words_of(text);
-        if (words.empty() || words[0].text.starts_with("//")) continue;
-        const std::string& first = words[0].text;
-        const std::string rest = words.size() > 1 ? text.substr(words[1].column - 1) : "";
-        if (first == "room") {
-            if (rest != room_name(room))
-                throw Fault{line, words.back().column,
-                            "this file should hold " + std::string(room_name(room))};
-        } else if (first == "name") {
-            file.title = rest;
-        } else if (first == "idea") {
-            file.idea = rest;
-        } else if (first == "start") {
-            file.start = pair({rest, words.back().column}, line, ' ');
-        } else if (first == "lid") {
-            file.lid = true;
-        } else if (first == "copy") {
-            twin = known_room(rest, line, words.back().column);
-            if (as_twin) throw Fault{line, 1, "a copied room can't be a copy itself"};
-        } else if (first == "map") {
+            add_to_map(file, line);
+        } else if (is_comment(line) || read_head(file, line)) {
+        } else if (line.has(0, "copy")) {
+            const RoomNumber other = known_room(line.from(1), line.number, line.word(1).column);
+            if (as_twin) line.fault(0, "a copied room can't be a copy itself");
+            twin = parse(other, part, true);
+            file.traits = copied(twin->traits);
+            if (is_plus_copy(room)) file.traits.zone += zones_of_story;
+        } else if (line.has(0, "map")) {
             in_map = true;
-        } else if (first == "put" || first == "swap" || first == "cut") {
-            edits.emplace_back(words, line);
+            return part == everything;
+        } else if (part == traits_only) {
+        } else if (line.has(0, "put") || line.has(0, "swap") || line.has(0, "cut")) {
+            edits.push_back(line);
         } else {
-            file.things.push_back(thing(words, line));
+            file.things.push_back(thing(line));
         }
-    }
-    if (twin) {
-        try {
-            take_over(file, parse(*twin, true));
-        } catch (Fault& it) {
-            it.twin = twin;
-            throw;
-        }
-    }
-    if (file.map.empty()) throw Fault{line, 1, "the room has no map"};
-    for (const auto& [words, at] : edits) edit(file, words, at);
+        return true;
+    });
+    if (part == traits_only) return file;
+    if (twin) take_over(file, *twin);
+    if (file.map.empty()) throw Fault{last, 1, "the room has no map"};
+    for (const Line& it : edits) edit(file, it);
     return file;
+} catch (Fault& it) {
+    if (it.file.empty()) it.file = path_of(room);
+    throw;
 }
 
 // Only once: a door tries its room in every frame in which she touches it.
@@ -160,7 +208,7 @@ void tell(const std::string& line) {
 }
 
 void tell(RoomNumber room, const Fault& it) {
-    tell(path_of(it.twin.value_or(room)) + ':' + std::to_string(it.line) + ':' +
+    tell((it.file.empty() ? path_of(room) : it.file) + ':' + std::to_string(it.line) + ':' +
          std::to_string(it.column) + ": " + it.what);
 }
 
@@ -178,7 +226,11 @@ char RoomFile::cell(int column, int row) const {
     return map[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)];
 }
 
-void set_room_folder(std::string path) { folder = std::move(path); }
+void set_room_folder(std::string path) {
+    folder = std::move(path);
+    zones.clear();
+    traits_by_room.clear();
+}
 bool has_room_file(RoomNumber room) { return std::ifstream(path_of(room)).good(); }
 
 std::optional<RoomFile> read_room_file(RoomNumber room) {
@@ -187,16 +239,28 @@ std::optional<RoomFile> read_room_file(RoomNumber room) {
         return std::nullopt;
     }
     try {
-        return parse(room);
+        return parse(room, everything);
     } catch (const Fault& it) {
         tell(room, it);
         return std::nullopt;
     }
 }
 
+const RoomTraits& traits_of(RoomNumber room) {
+    const auto [at, is_new] = traits_by_room.try_emplace(room);
+    if (is_new) try {
+            at->second = parse(room, traits_only).traits;
+        } catch (const Fault& it) {
+            tell(room, it);
+        }
+    return at->second;
+}
+
 std::optional<Room> load_room(RoomNumber room) {
+    zones.clear();  // who draws it may have changed them
     const std::optional<RoomFile> file = read_room_file(room);
     if (!file) return std::nullopt;
+    traits_by_room[room] = file->traits;
     try {
         Room built = build_room(*file);
         built.start = file->start;

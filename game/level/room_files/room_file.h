@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/rooms/rooms.h"
+#include "game/level/room_files/traits.h"
 
 #include <optional>
 #include <string>
@@ -21,6 +21,7 @@ struct RoomFile {
 
     RoomNumber number;
     std::string title, idea;
+    RoomTraits traits{};
     std::optional<Point> start;    // where the hero comes in, if not through a door
     bool lid = false;              // ground lies on its sky, just out of sight
     std::vector<std::string> map;  // a character a cell

@@ -4,14 +4,38 @@
 
 namespace room_words {
 
-std::vector<Word> words_of(const std::string& line) {
-    std::vector<Word> words;
-    for (std::size_t at = 0; (at = line.find_first_not_of(" \t", at)) != std::string::npos;) {
-        const std::size_t end = std::min(line.find_first_of(" \t", at), line.size());
-        words.push_back({line.substr(at, end - at), static_cast<int>(at) + 1});
+Line::Line(int number, const std::string& text) : number(number), text(text) {
+    for (std::size_t at = 0; (at = text.find_first_not_of(" \t", at)) != std::string::npos;) {
+        const std::size_t end = std::min(text.find_first_of(" \t", at), text.size());
+        words.push_back({text.substr(at, end - at), static_cast<int>(at) + 1});
         at = end;
     }
-    return words;
+}
+
+const Word& Line::word(std::size_t which) const {
+    if (which >= words.size()) fault(words.size() - 1, "more must follow");
+    return words[which];
+}
+
+std::string Line::from(std::size_t which) const {
+    return which < words.size() ? text.substr(static_cast<std::size_t>(words[which].column) - 1)
+                                : "";
+}
+
+bool Line::has(std::size_t which, std::string_view wanted) const {
+    return which < words.size() && words[which].text == wanted;
+}
+
+int Line::whole(std::size_t which, int least, int most) const {
+    const double value = room_words::number(word(which).text, number, word(which).column);
+    if (value < least || value > most || value != std::floor(value))
+        fault(which,
+              "expected a number from " + std::to_string(least) + " to " + std::to_string(most));
+    return static_cast<int>(value);
+}
+
+void Line::fault(std::size_t which, const std::string& what) const {
+    throw Fault{number, words[which].column, what};
 }
 
 double number(const std::string& text, int line, int column) {

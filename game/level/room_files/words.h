@@ -1,7 +1,6 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,7 +10,7 @@ namespace room_words {
 struct Fault {
     int line, column;
     std::string what;
-    std::optional<RoomNumber> twin{};  // whose file it is in, if not the room's own
+    std::string file{};  // if not the room's own
 };
 
 struct Word {
@@ -19,9 +18,22 @@ struct Word {
     int column;
 };
 
-std::vector<Word> words_of(const std::string& line);
 double number(const std::string& text, int line, int column);
 Point pair(const Word&, int line, char between = ',');
 RoomNumber known_room(const std::string& name, int line, int column);
+
+struct Line {
+    int number;
+    std::string text;
+    std::vector<Word> words;
+
+    Line(int number, const std::string& text);
+    const Word& word(std::size_t) const;       // it must have so many
+    std::string from(std::size_t word) const;  // to its end; empty if it has fewer
+    bool has(std::size_t word, std::string_view text) const;
+    int whole(std::size_t word, int least, int most) const;
+    Point point(std::size_t word) const { return pair(this->word(word), number); }
+    [[noreturn]] void fault(std::size_t word, const std::string& what) const;
+};
 
 }  // namespace room_words

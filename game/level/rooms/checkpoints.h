@@ -5,7 +5,6 @@
 // in the expansion.
 constexpr int expansion_checkpoints = 200;
 
-int checkpoint_in(RoomNumber);               // 0: none
 RoomNumber checkpoint_room(int checkpoint);  // in the story; new game plus has its copy
 
 // Whether she has been there. The expansion makes no difference between the two games.

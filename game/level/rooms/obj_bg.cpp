@@ -1,6 +1,6 @@
 #include "game/depths.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/obj_music.h"
-#include "game/level/rooms/rooms.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/player/obj_player.h"
@@ -15,20 +15,6 @@ constexpr double wakes_sideways = 544, wakes_upright = 384;
 constexpr double drift = 0.05;  // of the view's way: so far the backdrop lags behind
 constexpr Point overlap{60, 20};
 
-// Here everything stays awake, as fights and scenes ask for all that is there.
-constexpr RoomNumber always_awake[] = {
-    rm_start,          rm_town,          rm_boss1,         rm_boss1plus,  rm_boss2,
-    rm_boss2plus,      rm_boss3,         rm_boss3plus,     rm_boss4,      rm_boss4plus,
-    rm_boss5,          rm_boss5plus,     rm_boss6,         rm_boss6plus,  rm_boss7,
-    rm_boss7plus,      rm_finalboss,     rm_finalbossplus, rm_finalboss3, rm_finalboss3plus,
-    rm_expansionboss1, rm_survival1,     rm_survival2,     rm_survival3,  rm_expansionboss2,
-    rm_ending,         rm_endingregular,
-};
-
-template <class List> bool holds(const List& rooms, RoomNumber room) {
-    return std::find(std::begin(rooms), std::end(rooms), room) != std::end(rooms);
-}
-
 // The room's controller, the first thing in every room: it says where the room belongs, lets what
 // is far from the hero sleep, and draws the backdrop.
 struct obj_bg : Instance {
@@ -37,7 +23,7 @@ struct obj_bg : Instance {
     void created() override {
         set_alarm(arrived, arrival_frames);
         set_alarm(cull, culling_frames);
-        if (const int zone = zone_of(here(*world))) state.zone = zone;
+        if (const int zone = traits_here(*world).zone) state.zone = zone;
         if (const auto& start = world->room.start) {
             state.startx = start->x;
             state.starty = start->y;
@@ -50,7 +36,7 @@ struct obj_bg : Instance {
         if (which == arrived) state.warpfrommap = 0;
         if (which != cull) return;
         set_alarm(cull, culling_frames);
-        if (!first<KeepsRoomAwake>() && !holds(always_awake, here(*world))) let_the_far_sleep();
+        if (!first<KeepsRoomAwake>() && !traits_here(*world).awake) let_the_far_sleep();
     }
 
     void let_the_far_sleep() {
@@ -72,10 +58,10 @@ struct obj_bg : Instance {
         const Point size = world->screen_size();
         const double middle = world->room.size.x / 2;
         // In the widest rooms it lags less, or its edge would show.
-        const double lag = has_still_backdrop(here(*world))
+        const double lag = traits_here(*world).still
                                ? 0
                                : std::min(drift, overlap.x / middle) * (middle - seen.left);
-        const Sprite& picture = backdrop_picture(backdrop_of(here(*world)));
+        const Sprite& picture = backdrop_picture(traits_here(*world).backdrop);
         const double least = size.y > 300 ? 1.4 : 1.2,
                      needed = (size.x + 2 * overlap.x) / (picture.size.x - picture.origin.x),
                      scale = std::max(least, needed);

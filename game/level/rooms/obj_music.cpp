@@ -1,11 +1,9 @@
 #include "game/level/rooms/obj_music.h"
 
-#include "game/level/rooms/rooms.h"
+#include "game/level/room_files/traits.h"
 #include "game/sound.h"
 #include "game/state/state.h"
 #include "sounds.h"
-
-#include <initializer_list>
 
 namespace {
 
@@ -36,38 +34,6 @@ constexpr int orders[6][playlist_length] = {
     {11, 13, 8, 3, 9, 16, 4, 7, 15, 1, 2, 12, 6, 14, 10, 5, 3, 0},
 };
 
-// A room's own track, which stops the others and plays on end.
-struct RoomTrack {
-    const Sound& track;
-    std::initializer_list<RoomNumber> rooms;  // and their copies
-    bool goes_on = false;                     // from one such room to the next
-};
-const RoomTrack room_tracks[] = {
-    {mus_direwolf, {rm_boss1, rm_expansionboss1}},
-    {mus_zave, {rm_boss2}},
-    {mus_buzz, {rm_boss3, rm_boss6}},
-    {mus_eagle, {rm_boss4}},
-    {mus_shelly, {rm_boss5, rm_boss7}},
-    {mus_storemusic, {rm_dadoza}},
-    {mus_herbmain, {rm_finalboss, rm_expansionboss2}},
-    {mus_herbclimax, {rm_finalboss3}},
-    {mus_herbprologue, {rm_level110, rm_expansion32}},
-    {mus_vodo,
-     {rm_vodo1, rm_vodo2, rm_vodo3, rm_vodo4, rm_vodo5, rm_vodo6, rm_vodo7, rm_level91vodo,
-      rm_level92vodo},
-     true},
-    {mus_latenight, {rm_bonus1, rm_bonus2, rm_bonus3, rm_bonus4}},
-    {mus_endcredits, {rm_ending, rm_endingregular}},
-    {mus_qadventure, {rm_expansionending}},
-};
-
-const RoomTrack* track_of(RoomNumber room) {
-    for (const RoomTrack& it : room_tracks)
-        for (const RoomNumber own : it.rooms)
-            if (own == regular_twin(room)) return &it;
-    return nullptr;
-}
-
 template <class Do> void each_track(Do act) {
     for (const Sound* it : background) act(*it);
     for (const Sound* it : fights) act(*it);
@@ -77,6 +43,14 @@ template <class Do> void each_track(Do act) {
 
 }  // namespace
 
+const Sound* track_named(std::string_view name) {
+    const Sound* found = nullptr;
+    each_track([&](const Sound& it) {
+        if (it.name == name) found = &it;
+    });
+    return found;
+}
+
 obj_music::obj_music() { carried = true; }
 
 void obj_music::created() {
@@ -85,13 +59,13 @@ void obj_music::created() {
 }
 
 void obj_music::room_started() {
-    const RoomTrack* own = track_of(here(*world));
-    if (!own || !own->goes_on) world->sounds.stop(mus_vodo);
-    if (!own) return;
+    const RoomTraits& room = traits_here(*world);
+    if (!room.music_goes_on) world->sounds.stop(mus_vodo);
+    if (!room.music) return;
     each_track([&](const Sound& it) {
-        if (&it != &own->track || !own->goes_on) world->sounds.stop(it);
+        if (&it != room.music || !room.music_goes_on) world->sounds.stop(it);
     });
-    if (!world->sounds.playing(own->track)) play_music(*world, own->track, true);
+    if (!world->sounds.playing(*room.music)) play_music(*world, *room.music, true);
 }
 
 void obj_music::step() {

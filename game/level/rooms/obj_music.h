@@ -13,3 +13,5 @@ struct obj_music : Instance {
 private:
     std::array<const Sound*, 18> playlist_{};  // its first piece is never played
 };
+
+const Sound* track_named(std::string_view);  // null if there is none

@@ -41,20 +41,3 @@ void obj_zonezoom::look(double part) {
         it.y = there.y + (home.y - there.y) * part;
     }
 }
-
-std::optional<Point> prospect_of(RoomNumber room) {
-    constexpr struct {
-        RoomNumber room;
-        Point at;
-    } prospects[] = {
-        {rm_level1, {1856, 416}},     {rm_level1plus, {1856, 424}},  {rm_level6, {1792, 480}},
-        {rm_level20, {1632, 896}},    {rm_level37, {1536, 480}},     {rm_level58, {2316, 384}},
-        {rm_level71, {1920, 416}},    {rm_level85, {1120, 640}},     {rm_level99, {928, 544}},
-        {rm_expansion2, {2336, 316}}, {rm_expansion16, {2112, 256}},
-    };
-    for (const auto& it : prospects)
-        if (it.room == room) return it.at;
-    for (const auto& it : prospects)
-        if (it.room == regular_twin(room)) return it.at;
-    return {};
-}

@@ -1,9 +1,9 @@
 #pragma once
 
-// Every room of the game. A room's place in this list is its fixed number, which doors and the shop
-// store: never move or remove one.
+// The rooms that the code knows by name. Their places in this list are their numbers, and mean
+// nothing else. A new room needs no entry unless the code must name it: then its place is the end.
 // clang-format off
-#define ALL_ROOMS(ROOM)                                                                            \
+#define KNOWN_ROOMS(ROOM)                                                                           \
     ROOM(rm_start) ROOM(rm_town) ROOM(rm_level1) ROOM(rm_level2) ROOM(rm_level3) ROOM(rm_level4)   \
     ROOM(rm_level5) ROOM(rm_boss1) ROOM(rm_level6) ROOM(rm_level7) ROOM(rm_level8)                 \
     ROOM(rm_level9) ROOM(rm_level10) ROOM(rm_level11) ROOM(rm_level12) ROOM(rm_level13)            \

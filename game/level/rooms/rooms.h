@@ -4,39 +4,42 @@
 
 #include <string_view>
 
+// The rooms that the code knows by name. A new one needs no place here: its file is enough, and its
+// number follows on these.
 #define ROOM(name) name,
-enum RoomNumber : int { ALL_ROOMS(ROOM) room_count };
+enum RoomNumber : int { KNOWN_ROOMS(ROOM) first_new_room };
 #undef ROOM
 
 constexpr double cell_size = 32;  // px; rooms are built of such squares
+constexpr int expansion_zone = 20;
 
+const std::vector<RoomNumber>& all_rooms();  // by their numbers
 const char* room_name(RoomNumber);
 int room_number(std::string_view name);  // -1 if there is none of that name
 
 inline RoomNumber here(const World& world) { return static_cast<RoomNumber>(world.room.number); }
-inline bool within(RoomNumber room, RoomNumber first, RoomNumber last) {  // in the list's order
-    return first <= room && room <= last;
-}
 
 // Rooms with a copy that new game plus replays: the copy, and the other way round. Others are their
 // own.
 RoomNumber plus_copy(RoomNumber);
 RoomNumber regular_twin(RoomNumber);
-
-constexpr int expansion_zone = 20;
-int zone_of(RoomNumber);      // 1 to 8, 9 to 16 for new game plus; 0 where the last room's goes on
-int backdrop_of(RoomNumber);  // 0 to 21
-bool has_still_backdrop(RoomNumber);  // others drift a little as the view moves
-int art_set_of(RoomNumber);           // 1 to 10 and 12: the look of its ground
-int scenery_set_of(RoomNumber);       // 1 to 9 and 12: that of its platforms and decorations
-
-bool is_level(RoomNumber);      // one of the story's numbered ones, or a copy
-bool is_boss_room(RoomNumber);  // of the story
 inline bool is_plus_copy(RoomNumber room) { return regular_twin(room) != room; }
-inline bool is_bonus(RoomNumber room) { return within(room, rm_bonus1, rm_bonus4); }
-inline bool is_survival(RoomNumber room) { return within(room, rm_survival1, rm_survival3); }
-inline bool is_bear_zone(RoomNumber room) { return within(room, rm_berazone1, rm_berazone12); }
+
+// Their names tell these apart.
+inline bool is_called(RoomNumber room, std::string_view beginning) {
+    return std::string_view(room_name(room)).starts_with(beginning);
+}
+inline bool is_level(RoomNumber room) {
+    return is_called(room, "rm_level");
+}  // on the story's road
+inline bool is_boss_room(RoomNumber room) {
+    return is_called(room, "rm_boss") || is_called(room, "rm_finalboss");
+}
+inline bool is_bonus(RoomNumber room) { return is_called(room, "rm_bonus"); }
+inline bool is_survival(RoomNumber room) { return is_called(room, "rm_survival"); }
+inline bool is_bear_zone(RoomNumber room) { return is_called(room, "rm_berazone"); }
+
 // The story's two endings, in which Veziviv falls past all enemies.
-inline bool is_parade(RoomNumber room) { return within(room, rm_ending, rm_endingregular); }
+inline bool is_parade(RoomNumber room) { return room == rm_ending || room == rm_endingregular; }
 // There the player only watches, and the hero waits out of sight.
 inline bool is_ending(RoomNumber room) { return is_parade(room) || room == rm_expansionending; }

@@ -2,7 +2,7 @@
 
 #include "game/depths.h"
 #include "game/level/effects/effects.h"
-#include "game/level/rooms/rooms.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/scenery.h"
 #include "game/level/scenery/solids.h"
@@ -23,10 +23,7 @@ Decoration::Decoration(int which) : which(which) {
 }
 
 void Decoration::room_started() {
-    const RoomNumber room = here(*world);
-    int set = scenery_set_of(room);
-    if (room == rm_dadoza && which == 1) set = 8;
-    if (within(room, rm_newzone2, rm_newzone5) && which >= 3) set = 5;
+    const int set = traits_here(*world).decorations[static_cast<std::size_t>(which) - 1];
     sprite = &decoration_picture(set, which);
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/rooms/rooms.h"
+#include "engine/world.h"
 
 // A pool is a strip of surface, in which the hero swims or dies, over a body, on which she stands.
 struct obj_watersurface : Instance {
@@ -10,7 +10,6 @@ struct obj_waterfill : Instance {
     obj_waterfill();
     void created() override;
 };
-bool is_lava_room(RoomNumber);  // else its pools are water
 
 // The first fight against the tanks leaves its arena without pools, pipes and guards for good.
 bool is_drained(const World&);

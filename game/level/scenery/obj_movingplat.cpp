@@ -1,5 +1,6 @@
 // The moving block. Nothing stops it: whoever stands on it or in its way looks after himself.
 #include "game/depths.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/scenery/scenery.h"
 #include "game/level/scenery/solids.h"
 #include "sprites/level.h"
@@ -9,13 +10,6 @@ static const Named<obj_movingplat> named{"obj_movingplat"};
 constexpr double block_speed = 4;   // px a frame
 constexpr double plain_lane = 128;  // px to the right, for a block that is given no bounds
 
-static const Sprite& picture_in(RoomNumber room) {
-    const RoomNumber twin = regular_twin(room);
-    if (within(twin, rm_level85, rm_level98)) return spr_movingblock2;
-    if (within(twin, rm_level99, rm_level110)) return spr_movingblock3;
-    return spr_movingblock;
-}
-
 obj_movingplat::obj_movingplat() {
     mask = &whole_cell;
     depth = depths::ground - 2;
@@ -23,7 +17,8 @@ obj_movingplat::obj_movingplat() {
 }
 
 void obj_movingplat::created() {
-    sprite = &picture_in(here(*world));
+    const Sprite* const looks[] = {&spr_movingblock, &spr_movingblock2, &spr_movingblock3};
+    sprite = looks[traits_here(*world).blocks_look - 1];
     leftclamp = x;
     rightclamp = x + plain_lane;
 }

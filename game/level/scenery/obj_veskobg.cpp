@@ -1,7 +1,7 @@
 #include "game/level/scenery/obj_veskobg.h"
 
 #include "game/depths.h"
-#include "game/level/rooms/rooms.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/scenery.h"
@@ -18,15 +18,6 @@ constexpr int inside = 9;  // the piece that has no rim
 // The cells whose ground casts a shadow on this one, in the order of the shadow's pictures.
 constexpr Point shading[] = {{-1, 0}, {-1, -1}, {0, -1}, {1, -1}, {1, 0}};
 
-static int back_wall_set_of(RoomNumber room) {
-    const int set = art_set_of(room);
-    if (set == 10 || set == 12) return set;
-    if (is_survival(room)) return 2;  // as in the castle
-    const RoomNumber regular = regular_twin(room);
-    const bool story = regular < rm_dadoza || within(regular, rm_bonus1, rm_endingregular);
-    return story && zone_of(regular) % 2 == 0 ? 2 : 1;
-}
-
 obj_veskobg::obj_veskobg() {
     become_scenery(*this, whole_cell, depths::back_wall);
     sleeps_beyond = sleeping_distance::fixtures;
@@ -34,12 +25,12 @@ obj_veskobg::obj_veskobg() {
 
 void obj_veskobg::created() {
     const int sides = closed_sides<obj_veskobg>(*this);
-    const RoomNumber room = here(*world);
-    const WallFace& face = wall_face(art_set_of(room));
+    const RoomTraits& room = traits_here(*world);
+    const WallFace& face = wall_face(room.ground);
     tint = face.tint;
     if (!touching<obj_wallopening>()) face_ = &face;
-    if (pieces[sides] != inside && regular_twin(room) != rm_town)  // no frames in town
-        show_take(*this, wall_rim_picture(back_wall_set_of(room), pieces[sides]));
+    if (pieces[sides] != inside && room.frames)
+        show_take(*this, wall_rim_picture(room.frames, pieces[sides]));
 
     const Point cell = whole_cell.size;
     for (int bit = 1; const Point& it : shading) {

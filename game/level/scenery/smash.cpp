@@ -2,6 +2,7 @@
 
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/drops.h"
+#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/solids.h"
 #include "sprites/set1.h"

@@ -1,6 +1,7 @@
 #include "game/level/scenery/solids.h"
 
 #include "game/depths.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/obj_veskobg.h"
 #include "game/level/scenery/scenery.h"
@@ -31,7 +32,7 @@ void obj_wall::room_started() {
     constexpr int both_sides = left_side | right_side, underside = both_sides | upper_side;
     closed_ = closed_sides<Neighbour>(*this);
     if (y == 0 && (closed_ & both_sides) == both_sides) closed_ = underside;
-    const int set = art_set_of(here(*world));
+    const int set = traits_here(*world).ground;
     earth_ = &earth_picture(set);
     if (closed_ != all_sides) show_take(*this, crust_picture(set, closed_));
 }
@@ -51,7 +52,7 @@ obj_wall_2::obj_wall_2() {
     sleeps_beyond = sleeping_distance::fixtures;
 }
 
-void obj_wall_2::created() { earth_ = &earth_picture(art_set_of(here(*world))); }
+void obj_wall_2::created() { earth_ = &earth_picture(traits_here(*world).ground); }
 
 void obj_wall_2::draw() { draw_share(*this, *earth_, whole_cell.box); }
 
@@ -60,22 +61,23 @@ InsideCorner::InsideCorner(Corner corner) : corner(corner) {
 }
 
 void InsideCorner::created() {
-    show_take(*this, inside_corner_picture(art_set_of(here(*world)), corner));
+    show_take(*this, inside_corner_picture(traits_here(*world).ground, corner));
 }
 
 obj_boulder::obj_boulder() { become_scenery(*this, whole_cell, depths::ground); }
 
 void obj_boulder::room_started() {
-    constexpr RoomNumber second_half = rm_level107;  // of zone 8 looks another way
-    const RoomNumber room = regular_twin(here(*world));
-    const int set = art_set_of(room);
-    if (within(room, rm_expansion6, rm_expansion10))
-        sprite = &spr_movingblock, animation = 0;  // its cog stands still
-    else if (set == 8)
-        show_take(*this, boulder_picture(set, room == rm_expansion1 ||
-                                                  within(room, second_half, rm_finalboss3)));
-    else
-        show_take(*this, boulder_picture(set, world->random.one_in(2)));
+    const RoomTraits& room = traits_here(*world);
+    switch (room.boulders) {
+    case RoomTraits::blocks:
+        sprite = &spr_movingblock;
+        animation = 0;  // its cog stands still
+        return;
+    case RoomTraits::either:
+        return show_take(*this, boulder_picture(room.ground, world->random.one_in(2)));
+    default:
+        return show_take(*this, boulder_picture(room.ground, room.boulders == RoomTraits::second));
+    }
 }
 
 obj_platform::obj_platform() {
@@ -86,9 +88,7 @@ obj_platform::obj_platform() {
 void obj_platform::room_started() {
     enum Piece { left_end, middle, right_end, before_back_wall, single };
     const bool left = touching<Solid>(-1, 0), right = touching<Solid>(1, 0);
-    const RoomNumber room = here(*world);
-    const bool borrowed = room == rm_berazone11 || room == rm_expansionboss1;  // from the bear zone
-    sprite = &platform_picture(borrowed ? 9 : scenery_set_of(room));
+    sprite = &platform_picture(traits_here(*world).planks);
     animation = 0;
     frame = touching<obj_veskobg>() ? before_back_wall
             : left && right         ? middle

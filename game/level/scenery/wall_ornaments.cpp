@@ -1,7 +1,7 @@
 #include "game/level/scenery/wall_ornaments.h"
 
 #include "game/depths.h"
-#include "game/level/rooms/rooms.h"
+#include "game/level/room_files/traits.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/scenery.h"
 
@@ -58,14 +58,14 @@ struct Plan {
 obj_wallornament::obj_wallornament() { become_scenery(*this, two_cells, depths::back_wall - 1); }
 
 void obj_wallornament::created() {
-    const WallFace& face = wall_face(art_set_of(here(*world)));
+    const WallFace& face = wall_face(traits_here(*world).ground);
     tint = face.tint;
     show_take(*this, *face.ornaments);
 }
 
 void obj_wallopening::created() {
     obj_wallornament::created();
-    show_take(*this, *wall_face(art_set_of(here(*world))).openings);
+    show_take(*this, *wall_face(traits_here(*world).ground).openings);
 }
 
 // From the floors upward, each row of them in the middle of its stretch of wall.

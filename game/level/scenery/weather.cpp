@@ -2,19 +2,9 @@
 
 #include "game/depths.h"
 #include "game/level/effects/obj_screenflash.h"
+#include "game/level/room_files/traits.h"
 #include "game/player/obj_player.h"
 #include "sprites/level.h"
-
-Weather weather_of(RoomNumber room) {
-    if (within(room, rm_level1, rm_level5) || room == rm_finalboss3 || room == rm_finalboss3plus ||
-        is_parade(room) || within(room, rm_expansion13, rm_expansion15))
-        return Weather::rain;
-    if (within(room, rm_level6, rm_level19)) return Weather::specks;
-    if (within(room, rm_level20, rm_level21) || within(room, rm_level22, rm_level36) ||
-        room == rm_expansion17)
-        return Weather::sparks;
-    return Weather::none;
-}
 
 namespace {
 
@@ -75,7 +65,7 @@ struct obj_weathereffects : Instance {
             break;
         case beat_end: drawspark = false; break;
         case thunder:
-            if (weather_of(here(*world)) != Weather::rain) break;
+            if (traits_here(*world).weather != Weather::rain) break;
             if (first<obj_player>()) create<obj_screenflash>(x, y);
             set_alarm(thunder, world->random.one_of({180, 240, 320}));
             break;
@@ -90,7 +80,7 @@ struct obj_weathereffects : Instance {
                 world->particles.burst(sort, left + look_.real(from, to) * wider,
                                        view.y + look_.real(top, bottom), 1);
         };
-        switch (weather_of(here(*world))) {
+        switch (traits_here(*world).weather) {
         case Weather::rain: fall(rain, 0, view.size.x + 90, -20, -20); break;
         case Weather::specks: fall(speck, -200, 600, -10, -10); break;
         case Weather::sparks:

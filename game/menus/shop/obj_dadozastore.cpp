@@ -1,4 +1,5 @@
 #include "game/drawing.h"
+#include "game/level/room_files/traits.h"
 #include "game/menus/shop/obj_dadozastoremenu.h"
 #include "game/player/obj_player.h"
 #include "game/story/obj_storyscene.h"
@@ -32,9 +33,8 @@ struct obj_dadozastore : Talker {
     }
 
     bool tell_news() {
-        return std::ranges::any_of(all_talks(), [this](const Talk& it) {
-            return it.room == rm_dadoza && it.is_within(*this) && !scene_seen(it.scene) &&
-                   open_scene(*world, it.scene);
+        return std::ranges::any_of(traits_here(*world).talks, [this](const Talk& it) {
+            return it.is_within(*this) && !scene_seen(it.scene) && open_scene(*world, it.scene);
         });
     }
 

@@ -3,7 +3,7 @@
 #include "fonts.h"
 #include "game/drawing.h"
 #include "game/level/pickups/finds.h"
-#include "game/level/rooms/rooms.h"
+#include "game/level/room_files/traits.h"
 #include "game/player/bear.h"
 #include "game/sound.h"
 #include "sprites/cards.h"
@@ -23,7 +23,7 @@ constexpr int glow = 0xFFC070;
 namespace {
 
 struct Row {
-    RoomNumber room;
+    std::string_view find;  // or how its name begins
     const Sprite* picture;
     int frame;
     const char* text;
@@ -31,70 +31,59 @@ struct Row {
     const Sprite* beside = nullptr;
 };
 constexpr Row finds[] = {
-    {rm_level3, &spr_shotgunmenu, 0, "You have found the Shotgun!"},
-    {rm_level14, &spr_assaultriflemenu, 0, "You have found the Assault Rifle!",
+    {"shotgun", &spr_shotgunmenu, 0, "You have found the Shotgun!"},
+    {"assault_rifle", &spr_assaultriflemenu, 0, "You have found the Assault Rifle!",
      "You found the Assault Rifle!"},
-    {rm_level23, &spr_rocketlaunchermenu, 0, "You have found the RPG!", "You have found the RPG"},
-    {rm_level28, &spr_bombmenu, 0, "You have found the Bombs!"},
-    {rm_level39, &spr_spikegunmenu, 0, "You have found the Spike Gun!"},
-    {rm_level48, &spr_boomerangmenu, 0, "You have found the Boomerang!"},
-    {rm_level63, &spr_flamethrowermenu, 0, "You have found the Flamethrower!",
+    {"rocket_launcher", &spr_rocketlaunchermenu, 0, "You have found the RPG!",
+     "You have found the RPG"},
+    {"bombs", &spr_bombmenu, 0, "You have found the Bombs!"},
+    {"spike_gun", &spr_spikegunmenu, 0, "You have found the Spike Gun!"},
+    {"boomerang", &spr_boomerangmenu, 0, "You have found the Boomerang!"},
+    {"flamethrower", &spr_flamethrowermenu, 0, "You have found the Flamethrower!",
      "You found the Flamethrower!"},
-    {rm_level69, &spr_minemenu, 0, "You have found the Mines!"},
-    {rm_level77, &spr_bladegunmenu, 0, "You have found the Bladegun!"},
-    {rm_level87, &spr_lasermenu, 0, "You have found the Laser!"},
-    {rm_level101, &spr_snipermenu, 0, "You have found the Sniper Rifle!",
+    {"mines", &spr_minemenu, 0, "You have found the Mines!"},
+    {"blade_gun", &spr_bladegunmenu, 0, "You have found the Bladegun!"},
+    {"laser", &spr_lasermenu, 0, "You have found the Laser!"},
+    {"sniper_rifle", &spr_snipermenu, 0, "You have found the Sniper Rifle!",
      "You found the Sniper Rifle!"},
-    {rm_expansion4, &spr_menuslimegun1, 0, "You have found the Slime Gun!"},
-    {rm_expansion6, &spr_webtrap, 0, "You have found the Web Shooters!",
+    {"slime_gun", &spr_menuslimegun1, 0, "You have found the Slime Gun!"},
+    {"web_shooters", &spr_webtrap, 0, "You have found the Web Shooters!",
      "You have found Web Shooters!"},
-    {rm_expansion11, &spr_bow, 0, "You have found the Bow!"},
-    {rm_level38plus, &spr_pistolmenu7, 0, "You have found the Final Pistol!"},
-    {rm_level48plus, &spr_shotgunmenu7, 0, "You have found the Final Shotgun!",
+    {"bow", &spr_bow, 0, "You have found the Bow!"},
+    {"final_pistol", &spr_pistolmenu7, 0, "You have found the Final Pistol!"},
+    {"final_shotgun", &spr_shotgunmenu7, 0, "You have found the Final Shotgun!",
      "You found the Final Shotgun!"},
-    {rm_bonus1, &spr_assaultmenu7, 0, "You found the Final Assault Rifle!"},
-    {rm_bonus3, &spr_rocketlaunchermenu7, 0, "You have found the Final RPG!"},
-    {rm_level67plus, &spr_bombmenu, 12, "You have found the Final Bombs!",
+    {"final_assault_rifle", &spr_assaultmenu7, 0, "You found the Final Assault Rifle!"},
+    {"final_rocket_launcher", &spr_rocketlaunchermenu7, 0, "You have found the Final RPG!"},
+    {"final_bombs", &spr_bombmenu, 12, "You have found the Final Bombs!",
      "You found the Final Bombs!"},
-    {rm_level74plus, &spr_spikegunmenu7, 0, "You have found the Final Spike Gun!",
+    {"final_spike_gun", &spr_spikegunmenu7, 0, "You have found the Final Spike Gun!",
      "You found the Final Spike Gun!"},
-    {rm_level78plus, &spr_boomerangmenu7, 0, "You found the Final Boomerang!"},
-    {rm_level85plus, &spr_flamethrowermenu7, 0, "You found the Final Flamethrower!"},
-    {rm_level93plus, &spr_minemenu, 6, "You have found the Final Mines!",
+    {"final_boomerang", &spr_boomerangmenu7, 0, "You found the Final Boomerang!"},
+    {"final_flamethrower", &spr_flamethrowermenu7, 0, "You found the Final Flamethrower!"},
+    {"final_mines", &spr_minemenu, 6, "You have found the Final Mines!",
      "You found the Final Mines!"},
-    {rm_survival3, &spr_bladegunmenu7, 0, "You have found the Final Bladegun!",
+    {"final_blade_gun", &spr_bladegunmenu7, 0, "You have found the Final Bladegun!",
      "You found the Final Bladegun!"},
-    {rm_level101plus, &spr_lasermenu7, 0, "You have found the Final Laser!",
+    {"final_laser", &spr_lasermenu7, 0, "You have found the Final Laser!",
      "You found the Final Laser!"},
-    {rm_level105plus, &spr_snipermenu7, 0, "You have found the Final Sniper!",
+    {"final_sniper_rifle", &spr_snipermenu7, 0, "You have found the Final Sniper!",
      "You found the Final Sniper!"},
-    {rm_expansion16, &spr_menuslimegun4, 0, "You found the Final Slime Gun!"},
-    {rm_expansion21, &spr_webprojectile4, 0, "You found the Final Web Shooters!"},
-    {rm_expansion25, &spr_bow4, 4, "You have found the Final Bow!", "You found the Final Bow!"},
-    {rm_level7, &spr_pistolmenu2, 0, "You have found the Charge Shot!",
+    {"final_slime_gun", &spr_menuslimegun4, 0, "You found the Final Slime Gun!"},
+    {"final_web_shooters", &spr_webprojectile4, 0, "You found the Final Web Shooters!"},
+    {"final_bow", &spr_bow4, 4, "You have found the Final Bow!", "You found the Final Bow!"},
+    {"charge_shot", &spr_pistolmenu2, 0, "You have found the Charge Shot!",
      "You found the Charge Shot!", &spr_bullet},
-    {rm_level20, &spr_foundjump, 0, "You have found the Triple Jump!"},
-    {rm_level26, &spr_foundroll, 0, "You have found the Roll!"},
-    {rm_level30, &spr_foundpower, 0, "You have found a Power Upgrade!",
-     "You found a Power Upgrade!"},
-    {rm_level56, &spr_foundpower, 0, "You have found a Power Upgrade!",
-     "You found a Power Upgrade!"},
-    {rm_level3plus, &spr_foundpower, 0, "You have found a Power Upgrade!",
-     "You found a Power Upgrade!"},
-    {rm_level40plus, &spr_foundpower, 0, "You have found a Power Upgrade!",
-     "You found a Power Upgrade!"},
-    {rm_level44, &spr_foundstrength, 0, "You have found a Strength Upgrade!",
+    {"third_jump", &spr_foundjump, 0, "You have found the Triple Jump!"},
+    {"roll", &spr_foundroll, 0, "You have found the Roll!"},
+    {"power", &spr_foundpower, 0, "You have found a Power Upgrade!", "You found a Power Upgrade!"},
+    {"strength", &spr_foundstrength, 0, "You have found a Strength Upgrade!",
      "You found a Strength Upgrade!"},
-    {rm_level93, &spr_foundstrength, 0, "You have found a Strength Upgrade!",
-     "You found a Strength Upgrade!"},
-    {rm_level22plus, &spr_foundstrength, 0, "You have found a Strength Upgrade!",
-     "You found a Strength Upgrade!"},
-    {rm_level63plus, &spr_foundstrength, 0, "You have found a Strength Upgrade!",
-     "You found a Strength Upgrade!"},
-    {rm_level58, &spr_foundwings, 0, "You have found the Water Wings!",
+    {"water_wings", &spr_foundwings, 0, "You have found the Water Wings!",
      "You found the Water Wings!"},
-    {rm_level90, &spr_foundbutton, 0, "You found the Emergency Button!"},
-    {rm_bonus4, &spr_foundwave, 0, "You have found the Energy Wave!", "You found the Energy Wave!"},
+    {"emergency_button", &spr_foundbutton, 0, "You found the Emergency Button!"},
+    {"energy_wave", &spr_foundwave, 0, "You have found the Energy Wave!",
+     "You found the Energy Wave!"},
 };
 
 // Measured from the view's upper left corner.
@@ -155,7 +144,9 @@ void obj_foundweapon::draw() {
 double obj_foundweapon::draw_find() const {
     const View& view = world->view();
     const Places& at = places[layout_of(*world)];
-    const auto* found = std::ranges::find(finds, here(*world), &Row::room);
+    const std::string& name = traits_here(*world).find;
+    const auto* found =
+        std::ranges::find_if(finds, [&](const Row& it) { return name.starts_with(it.find); });
     if (found == std::end(finds)) return view.centre().x;
     const Sprite& picture = *found->picture;
     const double top = at.text + font1.height,

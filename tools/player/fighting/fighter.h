@@ -1,6 +1,7 @@
 #pragma once
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/enemy_shot.h"
+#include "game/level/rooms/rooms.h"
 #include "game/level/scenery/solids.h"
 #include "tools/player/hands.h"
 

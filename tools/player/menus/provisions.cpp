@@ -107,7 +107,7 @@ Weapon weapon_for(RoomNumber room) {
         return weapons[it].level < last_plain_level ? weapons[it].xptolevelup - weapons[it].xp
                                                     : 1e9;
     };
-    const auto turn = static_cast<std::size_t>(room);
+    const auto turn = static_cast<std::size_t>(place_of(room));
     return turn % 3 == 0 ? std::ranges::min(owned, {}, hits_to_go)
                          : owned[(turn - turn / 3) % owned.size()];
 }

@@ -6,13 +6,14 @@
 #include "game/state/state.h"
 #include "tools/checker/roads.h"
 
-bool has_map(RoomNumber room) { return is_story(room) || zone_of(room) == expansion_zone; }
+bool has_map(RoomNumber room) { return is_story(room) || traits_of(room).zone == expansion_zone; }
 
 int checkpoint_before(RoomNumber goal) {
-    for (int number = goal; number > rm_town; --number) {
-        const auto room = static_cast<RoomNumber>(number);
-        if (!has_map(room) && !within(room, rm_town, rm_finalboss3)) break;
-        if (const int checkpoint = checkpoint_in(room); checkpoint && can_warp_to(checkpoint))
+    for (int place = place_of(goal); place > place_of(rm_town); --place) {
+        const RoomNumber room = road()[static_cast<std::size_t>(place)];
+        if (!has_map(room) && !comes_before(room, rm_finalboss3)) break;
+        if (const int checkpoint = traits_of(room).checkpoint;
+            checkpoint && can_warp_to(checkpoint))
             return checkpoint;
     }
     return 0;

@@ -1,4 +1,4 @@
-#include "tools/checker/journey.h"
+#include "tools/checker/chains.h"
 
 #include "tools/checker/roads.h"
 
@@ -20,16 +20,9 @@ const struct {
 
 // That an arena makes the doors that it should, its own check proves.
 std::vector<RoomNumber> ways_out_of(RoomNumber room) {
-    std::vector<RoomNumber> rooms = passages_of(room);
-    if (room == rm_start || room == rm_dadoza) return rooms;
-    const std::optional<RoomFile> file = is_arena(room) ? std::nullopt : read_room_file(room);
-    if (!file) {
-        for (const Link& it : doors_of(room)) rooms.push_back(it.to);
-        return rooms;
-    }
-    for (const RoomFile::Thing& it : file->things)
-        if (const int to = it.kind == "door" ? room_number(*it.find("to")) : -1; to >= 0)
-            rooms.push_back(static_cast<RoomNumber>(to));
+    std::vector<RoomNumber> rooms;
+    if (const auto passage = passage_of(room)) rooms.push_back(*passage);
+    for (const Link& it : doors_of(room)) rooms.push_back(it.to);
     return rooms;
 }
 
@@ -46,8 +39,8 @@ std::set<RoomNumber> rooms_from(std::vector<RoomNumber> open) {
 
 }  // namespace
 
-JourneyReport check_journey() {
-    JourneyReport report;
+Chains check_chains() {
+    Chains report;
     std::set<RoomNumber> everywhere{rm_start};
     for (const auto& mode : modes) {
         std::vector<RoomNumber> first = mode.bonus_rooms;
@@ -62,9 +55,8 @@ JourneyReport check_journey() {
         report.modes.push_back(std::string(mode.name) + ": " + std::to_string(rooms.size()) +
                                " rooms");
     }
-    for (int number = 0; number < room_count; ++number)
-        if (const auto room = static_cast<RoomNumber>(number);
-            has_room_file(room) && !everywhere.contains(room))
+    for (const RoomNumber room : all_rooms())
+        if (!everywhere.contains(room))
             report.faults.push_back(std::string("no door leads to ") + room_name(room));
     return report;
 }

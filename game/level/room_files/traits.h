@@ -1,0 +1,46 @@
+#pragma once
+#include "game/enemies/obj_enemyintro.h"
+#include "game/story/talks.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+enum class Weather { none, rain, specks, sparks };
+
+// What a room's file tells before its map. What all rooms of a zone share stands in
+// assets/rooms/zones.txt, and a copy for new game plus takes over what its twin says.
+struct RoomTraits {
+    int zone = 0;  // 1 to 8, 9 to 16 for new game plus; 0 where the last room's goes on
+
+    // The sets of pictures that its parts are taken from. Back walls may have no frames: 0.
+    int ground = 1, planks = 1, frames = 1;
+    std::array<int, 4> decorations{1, 1, 1, 1};
+    enum Boulders { either, first, second, blocks } boulders = either;
+    int blocks_look = 1;  // of moving blocks: 1 to 3
+    int backdrop = 0;
+    bool still = false;  // other backdrops drift a little as the view moves
+    Weather weather = Weather::none;
+    bool lava = false, lava_below = false;  // the surface of its pools, and what lies under it
+
+    const Sound* music = nullptr;  // its own, which stops all other
+    bool music_goes_on = false;    // into the next room that has the same
+    bool awake = false;            // nothing sleeps for being far from the hero
+    bool bear = false;             // whoever enters it is the bear
+    int checkpoint = 0;
+    std::optional<Point> prospect;      // where the view looks first, when she is new to the zone
+    std::optional<std::string> ribbon;  // what she reads as she comes in, if not the room's name
+
+    // These a copy does not take over, nor the weather.
+    struct Hidden {
+        std::string series;
+        int number;
+    };
+    std::string find;  // "third_jump", "shotgun", "final_shotgun"
+    std::vector<Hidden> hidden;
+    std::vector<Talk> talks;
+    std::optional<NameCard> card;
+};
+
+const RoomTraits& traits_of(RoomNumber);
+inline const RoomTraits& traits_here(const World& world) { return traits_of(here(world)); }
