@@ -219,6 +219,15 @@ TEST_F(RoomCheck, SeesWhoStraysOrTrembles) {
     });
 }
 
+TEST_F(RoomCheck, SeesRockThatSpoilsAPlainJump) {
+    const Hall::Patch gap{'.', 20, 1, 2}, spikes{'^', 20, 2, 2};
+    expect({
+        {rm_level8, {gap, spikes}, "", ""},
+        {rm_level8, {gap, spikes, {'#', 21, -8, 2, 6}}, "", "a plain jump right from the edge"},
+        {rm_level8, {gap, spikes, {'#', 21, -8, 2, 5}}, "", ""},
+    });
+}
+
 TEST_F(RoomCheck, SeesThatSheMeetsWhomSheShould) {
     const std::vector<Hall::Patch> crypt{{'.', 2, 8, 36, 3}, {'.', 31, 1, 2, 7}, {'=', 31, 5}};
     const std::string orb = "obj_collectorb 320,%\n";

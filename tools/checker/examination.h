@@ -62,6 +62,7 @@ void check_enemies(Examination&);
 void check_holding(Examination&);
 void check_ways(Examination&);
 void check_sight(Examination&);
+void check_leaps(Examination&);
 
 // The columns that a patrolling enemy walks through, in the row in which it stands.
 struct Patrol {

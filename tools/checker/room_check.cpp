@@ -96,6 +96,7 @@ RoomReport check_room(RoomNumber room) {
         check_holding(exam);
         check_ways(exam);
         check_sight(exam);
+        check_leaps(exam);
     }
     return std::move(exam.report);
 }

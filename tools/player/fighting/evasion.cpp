@@ -1,7 +1,7 @@
 #include "tools/player/fighting/evasion.h"
 
 #include "game/player/obj_player.h"
-#include "tools/player/moving/landing.h"
+#include "tools/checker/body.h"
 
 constexpr int steerings[] = {0, 4, 10, 18, 30};  // frames
 constexpr int worth_it = 6;                      // frames by which it must put off the hit

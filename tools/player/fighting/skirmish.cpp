@@ -1,9 +1,9 @@
 #include "tools/player/fighting/skirmish.h"
 
 #include "game/level/scenery/solids.h"
+#include "tools/checker/body.h"
 #include "tools/player/fighting/sword.h"
 #include "tools/player/fighting/targets.h"
-#include "tools/player/moving/landing.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
+#include "tools/checker/body.h"
 #include "tools/checker/roads.h"
-#include "tools/player/moving/landing.h"
 
 // Where she looks for a place, from the target's edges.
 constexpr Box beside{-40, 0, 40, 0}, near_a_gate{-112, -64, 112, 128},

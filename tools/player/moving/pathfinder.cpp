@@ -4,8 +4,8 @@
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
+#include "tools/checker/body.h"
 #include "tools/checker/rides.h"
-#include "tools/player/moving/landing.h"
 
 constexpr double arms_length = 80, too_near = 44;  // px from the middle of whom she besieges
 

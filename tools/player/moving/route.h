@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tools/player/moving/landing.h"
+#include "tools/checker/body.h"
 #include "tools/player/person.h"
 
 #include <span>

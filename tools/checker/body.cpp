@@ -1,4 +1,4 @@
-#include "tools/player/moving/landing.h"
+#include "tools/checker/body.h"
 
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
