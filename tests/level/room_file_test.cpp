@@ -18,9 +18,11 @@ struct RoomFiles : RoomFolder {
 };
 
 TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
+    const std::string endless = "map\n" + std::string(3000, '#') + '\n';
     const struct {
         const char *text, *complaint;
     } cases[] = {
+        {endless.c_str(), "2:1: a map has at most 256 lines of 256 cells\n"},
         {"map\n###\n#?#\n###\n", "3:2: no kind has the map character \"?\"\n"},
         {"map\n###\n##\n", "3:3: this map line has 2 cells, the first has 3\n"},
         {"map\n##\n\ndoor 5;6 to=rm_level2 land=start\n", "4:6: expected x,y, found \"5;6\"\n"},

@@ -13,7 +13,8 @@ using namespace room_words;
 
 namespace {
 
-constexpr int zones_of_story = 8;  // new game plus counts on from there
+constexpr int zones_of_story = 8;          // new game plus counts on from there
+constexpr std::size_t longest_side = 256;  // cells
 
 std::string folder = "assets/rooms";
 std::map<std::string, RoomTraits> zones;             // as they are read,
@@ -130,6 +131,8 @@ void edit(RoomFile& file, const Line& line) {
 
 void add_to_map(RoomFile& file, const Line& line) {
     const std::string& text = line.text;
+    if (std::max(text.size(), file.map.size() + 1) > longest_side)
+        throw Fault{line.number, 1, "a map has at most 256 lines of 256 cells"};
     for (std::size_t i = 0; i < text.size(); ++i)
         map_letter({std::string(1, text[i]), static_cast<int>(i) + 1}, line.number);
     if (!file.map.empty() && text.size() != file.map[0].size())
