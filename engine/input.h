@@ -5,7 +5,24 @@
 #include <bitset>
 #include <vector>
 
-enum class Key { left, right, up, down, space, shift, enter, escape, z, x, c, developer, count };
+enum class Key {
+    left,
+    right,
+    up,
+    down,
+    space,
+    shift,
+    enter,
+    escape,
+    z,
+    x,
+    c,
+    developer,
+    rebuild,  // this one and the next only for developers
+    boxes,
+    count
+};
+inline bool developer = DEVELOPER;  // whether these keys do anything
 
 // A finger on the screen, or the mouse. Its place is where it touches the room.
 struct Finger {

@@ -1,27 +1,52 @@
 #include "engine/log.h"
 #include "engine/show/window.h"
-#include "game/level/rooms/rooms.h"
 #include "game/level/rooms/travel.h"
+#include "game/player/obj_player.h"
 #include "game/state/saves.h"
+#include "game/workbench.h"
 
 #include <filesystem>
 #include <random>
 
-// wren [--saves DIR]
+constexpr const char* usage = "wren [--saves DIR] [--room ROOM [--set pistollevel=5,score=200]]";
+
+static int fail(const std::string& why) {
+    log(why);
+    return 2;
+}
+
 int main(int count, char** arguments) {
-    std::filesystem::path saves = save_folder("wren");
-    if (count == 3 && std::string_view(arguments[1]) == "--saves") {
-        saves = std::filesystem::absolute(arguments[2]);
-    } else if (count != 1) {
-        log("wren [--saves DIR]");
-        return 2;
+    std::string room, values;
+    std::filesystem::path saves;
+    for (int i = 1; i < count; i += 2) {
+        const std::string_view option = arguments[i];
+        const char* value = i + 1 < count ? arguments[i + 1] : "";
+        if (option == "--saves" && *value)
+            saves = std::filesystem::absolute(value);
+        else if (option == "--room" && room_number(value) > rm_start)
+            room = value;
+        else if (option == "--set" && *value)
+            values = value;
+        else
+            return fail(usage);
     }
-    if (!set_save_folder(saves)) return 1;
+    // Who tries out a room does not touch his own saves.
+    if (room.empty() && saves.empty()) saves = save_folder("wren");
+    if (!saves.empty() && !set_save_folder(saves)) return 1;
     std::filesystem::current_path(SOURCE_FOLDER);
 
     World world;
     world.random.seed(std::random_device()());
-    if (!go_to_room(world, rm_start)) return 1;
+    if (room.empty()) {
+        if (!go_to_room(world, rm_start)) return 1;
+    } else {
+        developer = true;
+        load_game();
+        world.create<obj_player>(0, 0);
+        if (const std::string fault = set_values(values); !fault.empty()) return fail(fault);
+        if (!begin_in(world, static_cast<RoomNumber>(room_number(room)))) return 1;
+    }
+    if (developer) world.create<Workbench>(0, 0);
     return play(world, "Wren", "assets/sprites/hud/spr_wrenface.png", [&] {
         if (here(world) != rm_start) save_all();
     });

@@ -5,7 +5,7 @@
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
-#include "game/state/weapons.h"
+#include "game/workbench.h"
 #include "tools/passing_folder.h"
 #include "tools/pictures.h"
 
@@ -21,7 +21,8 @@ namespace {
 constexpr const char* usage = R"(tools/drive [options]
   --room rm_level3                     where to begin (rm_start)
   --frames 600                         how long to play (60 a second)
-  --keys "right 0-240, space 60-62"    held from one frame until another
+  --keys "right 0-240, space 60-62"    held from one frame until another; `boxes 0` shows what
+                                       collides, what holds the view and what sleeps
   --touch "120,200 100-101"            in logical pixels from the view's top left corner
   --put "obj_wolf 300,200; obj_bat 400,96"   creates them once the room has started
   --shot out.png                       saves the last picture, as the player sees it,
@@ -53,7 +54,7 @@ struct Options {
     bool whole_room = false;
     std::vector<Held> keys, touches;
     std::vector<Put> put;
-    std::vector<std::pair<std::string, double>> set;
+    std::string set;
     std::vector<std::string> print;
 };
 
@@ -62,6 +63,7 @@ constexpr std::pair<std::string_view, Key> keys[] = {
     {"down", Key::down},   {"space", Key::space},   {"shift", Key::shift},
     {"enter", Key::enter}, {"escape", Key::escape}, {"z", Key::z},
     {"x", Key::x},         {"c", Key::c},           {"developer", Key::developer},
+    {"boxes", Key::boxes},
 };
 constexpr std::pair<std::string_view, int> layouts[] = {{"A", 0}, {"B", 1}, {"C", 3}, {"D", 6}};
 
@@ -92,17 +94,9 @@ double number(const std::string& text) {
     return value;
 }
 
-double& value_named(const std::string& name) {
-    if (double* value = find_value(name)) return *value;
+double value_named(const std::string& name) {
+    if (const double* value = find_value(name)) return *value;
     stop("the game has no value called " + name);
-}
-
-// A weapon that is put in her hand replaces the one that she holds.
-void set(double& value, double to) {
-    value = to;
-    for (int weapon = 0; weapon < weapon_count; ++weapon)
-        if (&value == &weapons[weapon].equipped && to == 1)
-            take_in_hand(static_cast<Weapon>(weapon));
 }
 
 // "right 0-240, space 60"
@@ -175,10 +169,7 @@ Options read(const std::vector<std::string>& arguments) {
         else if (name == "--print")
             options.print = split(value);
         else if (name == "--set")
-            for (const std::string& it : split(value)) {
-                const auto sign = std::min(it.find('='), it.size() - 1);
-                options.set.emplace_back(it.substr(0, sign), number(it.substr(sign + 1)));
-            }
+            options.set = value;
         else
             stop("unknown: " + name + '\n' + usage);
     }
@@ -250,7 +241,8 @@ int main(int count, char** arguments) {
     if (options.screen) fit(world, *options.screen);
     load_game();
     world.create<obj_player>(0, 0);  // as if she came from the title
-    for (const auto& [name, value] : options.set) set(value_named(name), value);
+    if (std::ranges::count(options.keys, "boxes", &Held::what)) world.create<Workbench>(0, 0);
+    if (const std::string fault = set_values(options.set); !fault.empty()) stop(fault);
     state.warpfrommap = 1;
     if (!go_to_room(world, static_cast<RoomNumber>(room))) return 1;
     world.run_frame();

@@ -20,6 +20,8 @@ static std::optional<Key> key_for(SDL_Keycode code) {
     case SDLK_c: return Key::c;
     case SDLK_b:
     case SDLK_g: return Key::developer;
+    case SDLK_r: return developer ? std::optional(Key::rebuild) : std::nullopt;
+    case SDLK_v: return developer ? std::optional(Key::boxes) : std::nullopt;
     default: return {};
     }
 }

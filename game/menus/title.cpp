@@ -173,7 +173,7 @@ struct obj_startscreencontrol : Instance {
     }
 
     void key_pressed(Key key) override {
-        if (DEVELOPER && key == Key::developer) create<obj_youmustbeat>(x, y);
+        if (developer && key == Key::developer) create<obj_youmustbeat>(x, y);
     }
 
     void draw() override {

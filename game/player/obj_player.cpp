@@ -5,6 +5,7 @@
 #include "game/hud/banners.h"
 #include "game/hud/obj_notsaved.h"
 #include "game/hud/touch_buttons.h"
+#include "game/level/pickups/pickups.h"
 #include "game/level/scenery/liquids.h"
 #include "game/player/achievements.h"
 #include "game/player/obj_youhavedied1.h"
@@ -20,6 +21,7 @@
 #include "sprites/weapons.h"
 
 static const Named<obj_player> named{"obj_player"};
+static const OnTouch<&obj_player::take> takes_pickups;
 
 constexpr double web_below = 16;
 constexpr double wave_behind = 15, wave_below = 7;
@@ -79,7 +81,7 @@ void obj_player::alarm(int which) {
 
 // Riches, and a level for whatever is in her hands.
 void obj_player::key_pressed(Key key) {
-    if (!DEVELOPER || key != Key::up) return;
+    if (!developer || key != Key::up) return;
     for (const WeaponRecord& it : weapons)
         if (it.equipped == 1) it.xp += it.xptolevelup;
     state.health += 5;
@@ -107,6 +109,13 @@ void obj_player::step() {
         fireassault = (fireassault + 1) % firing_cycle;
     }
     gaze_.follow(*this);
+}
+
+void obj_player::take(Pickup& pickup) {
+    if (is_out_of_play() || !pickup.can_be_taken()) return;
+    if (world->leaving()) return;  // its card would be left behind, and the music never go on
+    pickup.collect();
+    pickup.remove();
 }
 
 void obj_player::swing() {

@@ -92,7 +92,7 @@ void obj_survivalcontrol::advance() {
 
 // The developer's key beats the wave.
 void obj_survivalcontrol::key_pressed(Key key) {
-    if (!DEVELOPER || key != Key::developer) return;
+    if (!developer || key != Key::developer) return;
     remove_all<Enemy>();
     set_alarm(banner_end, 1);
     set_alarm(cleared, 1);

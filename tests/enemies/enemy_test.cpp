@@ -71,6 +71,13 @@ TEST(HitPoints, FollowRoomPowerAndMode) {
     }
 }
 
+TEST(HitPoints, OfARoomBetweenTwoAreThoseOfTheFirst) {
+    const RoomTable table{{"rm_level#", {{1, 8}, {14, 9}}}, {"rm_level#plus", {{1, 60}}}};
+    for (const auto& [room, hp] :
+         {std::pair{"rm_level13b", 8}, {"rm_level14b", 9}, {"rm_level13bplus", 60}})
+        EXPECT_EQ(find_room(table, room)->by_power[0], hp) << room;
+}
+
 TEST(HitPoints, OfThoseWhoComeLaterDependOnTheRound) {
     Scene scene(rm_survival2);
     state.pwr = 3;

@@ -1,9 +1,11 @@
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/rooms/travel.h"
+#include "game/workbench.h"
 #include "tests/room_folder.h"
 #include "tests/scene.h"
 
 #include <map>
+#include <regex>
 
 namespace {
 
@@ -51,8 +53,10 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
 }
 
 TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
-    write("rm_level1",
-          "start 128 64\nmap\n#w#\n#.#\n\ndoor 64,32 to=rm_level2 land=start\nobj_zudav 9,9\n");
+    write(
+        "rm_level1",
+        "start 128 64\nmap\n#w#\n#.#\n\ndoor 64,32 to=rm_level91vodo land=start\nobj_zudav 9,9\n");
+    write("rm_level91vodo", "map\n###\n\ndoor 64,32 to=rm_level2 land=start\n");  // has no copy
     write("rm_level2", "start 32 96\nmap\n###\n\n");
     write("rm_level2plus", "start 32 64\nmap\n###\n\n");
     write("rm_level1plus", "copy rm_level1\nswap w H\nput k 1,1\ncut obj_zudav\n");
@@ -84,6 +88,30 @@ TEST_F(RoomFiles, ADoorToAMissingOrDamagedRoomSaysSoOnceAndLeadsNowhere) {
         EXPECT_TRUE(hero->touching<obj_warpanywhere>() && hero->has_controls());
         write("rm_level3", "map\n#?#\n");
     }
+}
+
+TEST_F(RoomFiles, AreReadAgainWhileTheGameGoesOn) {
+    const std::string hall =
+        "start 96 96\nmap\n##########\n#........#\n#........#\n#.......w#\n##########\n";
+    write("rm_level2", std::regex_replace(hall, std::regex("w"), "."));
+    Scene scene;
+    state.health = state.maxhp;
+    const auto& hero = scene.create<obj_player>(0, 0);
+    ASSERT_TRUE(begin_in(scene, rm_level2));
+    scene.run(20);
+    scene.create<Workbench>(0, 0);
+    scene.hold(Key::right, 5);
+    const double x = hero.x;
+    write("rm_level2", hall);
+    scene.hold(Key::rebuild, 1);
+    EXPECT_EQ(scene.count<Enemy>(), 1);
+    EXPECT_EQ(hero.x, x);
+    write("rm_level2", "map\n#?#\n");
+    testing::internal::CaptureStderr();
+    scene.hold(Key::rebuild, 1);
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("rm_level2.txt:2:2: "),
+              std::string::npos);
+    EXPECT_EQ(scene.count<Enemy>(), 1);
 }
 
 TEST(Rooms, HaveTheirZonesSetsAndBackdrops) {

@@ -146,6 +146,21 @@ TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
     EXPECT_GE(told, 42);
 }
 
+TEST(Talks, OfNewScenesAreRememberedUntilTheGameBeginsAnew) {
+    const Story game;
+    auto is_kept = [] {
+        save_all();
+        state = {};
+        load_game();
+        return scene_seen(last_possible_scene);
+    };
+    EXPECT_FALSE(is_kept());
+    mark_seen(last_possible_scene);
+    EXPECT_TRUE(is_kept());
+    erase_progress();
+    EXPECT_FALSE(is_kept());
+}
+
 TEST(Talks, WaitUntilAllIsAsTheyAsk) {
     const struct {
         RoomNumber room;

@@ -1,6 +1,5 @@
 #include "tools/fumbler/round.h"
 
-#include "game/level/room_files/traits.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
 #include "game/menus/screen.h"
@@ -9,6 +8,7 @@
 #include "game/state/saves.h"
 #include "game/state/weapons.h"
 #include "game/story/ending.h"
+#include "game/workbench.h"
 #include "tools/fumbler/fumbler.h"
 
 namespace {
@@ -35,13 +35,9 @@ void equip(Fumbler& dice) {
     state.score = dice.below(riches);
 }
 
-// As after the title's button for that room's mode, and a warp by the map.
 void leave_title_for(RoomNumber room, World& world) {
     if (room == rm_start) return;
-    state.regular = regular_twin(room) == room && traits_of(room).zone != expansion_zone;
-    state.newgameplus = 1 - state.regular;
-    state.warpfrommap = 1;
-    go_to_room(world, room);
+    begin_in(world, room);
     world.run_frame();
 }
 

@@ -50,8 +50,10 @@ const BossTraits blob{
                  {800, 128},
                  {832, 128}},
     .platforms = {{704, 320}, {736, 320}, {160, 320}, {192, 320}},
-    .back = {{64, 192}, rm_level19, {1120, 128}, 24, 23, false},
-    .on = {{896, 224}, rm_level20, {128, 416}, 24, 25, false},
+    .back =
+        {.door = {64, 192}, .to = rm_level19, .land = {1120, 128}, .lastroom = 24, .nextroom = 23},
+    .on =
+        {.door = {896, 224}, .to = rm_level20, .land = {128, 416}, .lastroom = 24, .nextroom = 25},
 };
 
 const EnemyTraits minion{

@@ -44,8 +44,14 @@ const BossTraits web_spider{
     .dead = &GameState::boss3dead,
     .dead_plus = &GameState::boss3deadplus,
     .platforms = {{128, 416}, {128, 320}, {128, 480}, {800, 416}, {800, 320}, {800, 480}},
-    .back = {{64, 256}, rm_level36, {1120, 160}, 43, 42, true},
-    .on = {{960, 256}, rm_level37, {128, 128}, 43, 44, false},
+    .back = {.door = {64, 256},
+             .to = rm_level36,
+             .land = {1120, 160},
+             .lastroom = 43,
+             .nextroom = 42,
+             .allowtransition = true},
+    .on =
+        {.door = {960, 256}, .to = rm_level37, .land = {128, 128}, .lastroom = 43, .nextroom = 44},
 };
 
 const EnemyShotTraits thread{.sprite = spr_boss3projectile, .reach = 0};

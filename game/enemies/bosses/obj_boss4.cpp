@@ -37,8 +37,10 @@ const BossTraits eagle{
     .barriers =
         {{544, 192}, {544, 224}, {544, 256}, {544, 288}, {544, 320}, {544, 352}, {544, 384}},
     .platforms = {{288, 160}, {320, 160}, {352, 160}},
-    .back = {{256, 128}, rm_level57, {128, 832}, 67, 66, false},
-    .on = {{736, 384}, rm_level58, {128, 384}, 67, 68, false},
+    .back =
+        {.door = {256, 128}, .to = rm_level57, .land = {128, 832}, .lastroom = 67, .nextroom = 66},
+    .on =
+        {.door = {736, 384}, .to = rm_level58, .land = {128, 384}, .lastroom = 67, .nextroom = 68},
 };
 
 // He throws fire from his perch, then sweeps over the arena and back, dropping more. Once he is

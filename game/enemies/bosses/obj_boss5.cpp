@@ -44,8 +44,10 @@ const BossTraits queen{
     .dead = &GameState::boss5dead,
     .dead_plus = &GameState::boss5deadplus,
     .platforms = {{128, 320}, {160, 320}},
-    .back = {{64, 224}, rm_level70, {1888, 1152}, 83, 82, false},
-    .on = {{960, 384}, rm_level71, {128, 416}, 83, 84, false},
+    .back =
+        {.door = {64, 224}, .to = rm_level70, .land = {1888, 1152}, .lastroom = 83, .nextroom = 82},
+    .on =
+        {.door = {960, 384}, .to = rm_level71, .land = {128, 416}, .lastroom = 83, .nextroom = 84},
 };
 
 // It hides the lid and bursts with it. Boulders are scenery and have no step, so it also keeps

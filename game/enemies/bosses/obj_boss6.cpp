@@ -35,8 +35,10 @@ const BossTraits colossus{
     .dead = &GameState::boss6dead,
     .dead_plus = &GameState::boss6deadplus,
     .barriers = {{92, 192}, {92, 224}, {92, 256}, {896, 192}, {896, 224}, {896, 256}},
-    .back = {{64, 256}, rm_level83, {1376, 416}, 100, 97, false},
-    .on = {{960, 256}, rm_level85, {128, 96}, 100, 101, false},
+    .back =
+        {.door = {64, 256}, .to = rm_level83, .land = {1376, 416}, .lastroom = 100, .nextroom = 97},
+    .on =
+        {.door = {960, 256}, .to = rm_level85, .land = {128, 96}, .lastroom = 100, .nextroom = 101},
 };
 
 // It rushes up to the hero, slams the ground, fires missiles that her sword can send back, and

@@ -51,8 +51,16 @@ const BossTraits hovership{
     .dead_plus = &GameState::boss7deadplus,
     .puffs = {32, -32},
     .platforms = {{1088, 480}, {1088, 384}, {1088, 288}, {96, 480}, {96, 384}, {96, 288}},
-    .back = {{64, 224}, rm_level98, {1888, 1152}, 116, 115, false},
-    .on = {{1216, 224}, rm_level99, {128, 160}, 116, 117, false},
+    .back = {.door = {64, 224},
+             .to = rm_level98,
+             .land = {1888, 1152},
+             .lastroom = 116,
+             .nextroom = 115},
+    .on = {.door = {1216, 224},
+           .to = rm_level99,
+           .land = {128, 160},
+           .lastroom = 116,
+           .nextroom = 117},
 };
 
 // A plank that moves. The ship's picture shows it.

@@ -64,8 +64,16 @@ const BossTraits villain{
                  {736, 352},
                  {736, 384}},
     .platforms = whole_floor(),
-    .back = {{64, 384}, rm_level110, {2432, 256}, 131, 130, false},
-    .on = {{800, 384}, rm_finalboss3, {128, 224}, 131, 132, false},
+    .back = {.door = {64, 384},
+             .to = rm_level110,
+             .land = {2432, 256},
+             .lastroom = 131,
+             .nextroom = 130},
+    .on = {.door = {800, 384},
+           .to = rm_finalboss3,
+           .land = {128, 224},
+           .lastroom = 131,
+           .nextroom = 132},
 };
 
 // He flees backwards through the door to the roof.

@@ -32,8 +32,8 @@ const BossTraits old_wolf{
     .dead = &GameState::boss1dead,
     .dead_plus = &GameState::boss1deadplus,
     .barriers = {{640, 192}},
-    .back = {{64, 224}, rm_level5, {1344, 352}, 6, 5, false},
-    .on = {{704, 256}, rm_dadoza, {128, 352}, 6, 7, false},
+    .back = {.door = {64, 224}, .to = rm_level5, .land = {1344, 352}, .lastroom = 6, .nextroom = 5},
+    .on = {.door = {704, 256}, .to = rm_dadoza, .land = {128, 352}, .lastroom = 6, .nextroom = 7},
 };
 
 struct Pose {

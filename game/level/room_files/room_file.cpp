@@ -81,6 +81,19 @@ const RoomTraits& zone_of(const Line& line) {
 enum Part { traits_only, everything };
 RoomFile parse(RoomNumber room, Part part, bool as_twin = false);
 
+// Where a copy's door leads. A level without a copy is passed by, to where its own door leads.
+RoomNumber copy_behind(RoomNumber to, const std::string& land) {
+    while (is_level(to) && plus_copy(to) == to) {
+        const RoomFile there = parse(to, everything);
+        const auto on = std::ranges::find_if(there.things, [&](const RoomFile::Thing& it) {
+            return it.kind == "door" && *it.find("land") == land && !it.find("aside");
+        });
+        if (on == there.things.end()) break;
+        to = known_room(*on->find("to"), on->line, 1);
+    }
+    return plus_copy(to);
+}
+
 // The ground of another room with a cast of its own, as new game plus has it.
 void take_over(RoomFile& file, const RoomFile& twin) {
     file.map = twin.map;
@@ -89,7 +102,7 @@ void take_over(RoomFile& file, const RoomFile& twin) {
     auto copied = [](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
             if (const int to = room_number(field.value); field.name == "to" && to >= 0)
-                field.value = room_name(plus_copy(static_cast<RoomNumber>(to)));
+                field.value = room_name(copy_behind(static_cast<RoomNumber>(to), *it.find("land")));
         return it;
     };
     const std::size_t own = file.things.size();

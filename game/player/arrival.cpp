@@ -1,9 +1,9 @@
+// How she comes into a room, and leaves it.
 #include "engine/services.h"
 #include "game/hud/banners.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
-#include "game/level/pickups/pickups.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/rooms/travel.h"
@@ -28,7 +28,6 @@ static bool has_video(RoomNumber room) {
 }
 
 static const OnTouch<&obj_player::enter> enters_doors;
-static const OnTouch<&obj_player::take> takes_pickups;
 
 void obj_player::enter(obj_warpanywhere& door) {
     if (door.shut || is_out_of_play()) return;
@@ -43,13 +42,6 @@ void obj_player::enter(obj_warpanywhere& door) {
     state.allowtransition = door.allowtransition;
     x = door.warpx;
     y = door.warpy;
-}
-
-void obj_player::take(Pickup& pickup) {
-    if (is_out_of_play() || !pickup.can_be_taken()) return;
-    if (world->leaving()) return;  // its card would be left behind, and the music never go on
-    pickup.collect();
-    pickup.remove();
 }
 
 void obj_player::room_started() {
