@@ -188,5 +188,6 @@ void Enemy::draw_ailments() {
                     {x + traits.shock_at.x + traits.shock_ahead * facing, y + traits.shock_at.y},
                     {.xscale = traits.shock_size, .yscale = traits.shock_size});
     if (poisoned) draw_sprite(spr_modpoison, frame, {x, y});
-    if (frozen && traits.ice) draw_sprite(*traits.ice, 0, {x, y});
+    if (frozen && traits.ice)  // around its body, but no deeper than its feet
+        draw_sprite(*traits.ice, 0, {x, std::min(y, box().bottom - traits.ice->box.bottom)});
 }
