@@ -18,6 +18,7 @@ constexpr int double_tap = 12;       // frames from the first press to the secon
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
 constexpr int jump_patience = 5;
+constexpr int longest_pause = 6;  // between two shots of a gun that fires by itself
 constexpr double over_somebody = 0.4, fading = 0.1;  // alpha, and its change a frame
 
 TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(place), key_(key) {
@@ -124,7 +125,10 @@ obj_shootbutton::obj_shootbutton() : GunButton(spr_shootbutton, shoot_place, Key
 
 void obj_shootbutton::act(obj_player& hero) {
     const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
-    if (by_itself ? is_held() : is_pressed()) hero.shoot();
+    const bool tapped = is_pressed();
+    if (tapped) hero.owed_shot = longest_pause;
+    if (by_itself ? is_held() || hero.owed_shot > 0 : tapped) hero.shoot();
+    if (hero.owed_shot > 0) --hero.owed_shot;
 }
 
 obj_swordbutton::obj_swordbutton() : TouchButton(spr_swordbutton, sword_place, Key::x) {}

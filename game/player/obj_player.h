@@ -25,6 +25,7 @@ struct obj_player : Instance {
     const Sprite* throwing = nullptr;  // the pose, while she throws or puts something down
     bool throwingboomerang = false;
     int fireassault = 0;  // goes from 0 to 9, a frame each: fast weapons shoot on some of them
+    int owed_shot = 0;    // frames for which a tap still counts as held for those, until one comes
 
     enum Alarm : int {
         shot = 0,

@@ -3,6 +3,8 @@
 #include "game/player/obj_player.h"
 #include "game/weapons/charge_shot.h"
 
+#include <algorithm>
+
 constexpr int firing_pose = 5, throwing_pose = 4;  // frames
 
 static std::array<Fires::Shot, weapon_count>& shots() {
@@ -17,6 +19,12 @@ void fire_weapon(obj_player& hero) {
         if (weapons[weapon].equipped == 1) shots()[weapon](hero);
     if (state.assaultrifle != 1 && state.flamethrower != 1 && charge_shot_ready(*hero.world))
         state.chargecount = 0;
+}
+
+bool fires_now(obj_player& hero, std::span<const int> phases) {
+    if (!std::ranges::count(phases, hero.fireassault)) return false;
+    hero.owed_shot = 0;
+    return true;
 }
 
 void show_shot(obj_player& hero) {

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/state/weapons.h"
 
+#include <span>
+
 struct obj_player;
 struct Sprite;
 
@@ -13,6 +15,9 @@ struct Fires {
 
 // With whatever is in her hands. Spends a ready charge shot.
 void fire_weapon(obj_player&);
+
+// Fast weapons fire in some of every ten frames, with the trigger held: whether this is one.
+bool fires_now(obj_player&, std::span<const int> phases);
 
 // For a moment the gun in her hands shows that it fired.
 void show_shot(obj_player&);

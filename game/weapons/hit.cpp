@@ -21,10 +21,12 @@ void learn_from_hit(Weapon weapon) {
     if (weapons[weapon].level <= top_level) ++weapons[weapon].xp;
 }
 
-Struck::Struck(const Instance& attack, const Targets& targets) {
+Struck::Struck(const Instance& attack, const Targets& targets,
+               const std::function<bool(const Enemy&)>& passes) {
     const std::span<Enemy*> all(enemies_);
     attack.each_touching<Enemy>(targets.ahead.x, targets.ahead.y, [&](Enemy& it) {
         if (targets.spared.has(it.traits.foe)) return;
+        if (passes && passes(it)) return;
         for (Enemy*& known : all.first(size_))
             if (known->traits.foe == it.traits.foe) {
                 if (it.id < known->id) known = &it;

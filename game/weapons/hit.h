@@ -4,6 +4,7 @@
 #include "game/state/weapons.h"
 
 #include <array>
+#include <functional>
 #include <span>
 
 struct Enemy;
@@ -68,10 +69,12 @@ struct Targets {
 
 // Of each kind the oldest enemy that an attack touches, in the order in which it strikes them:
 //     for (Enemy* it : Struck(*this)) meet(*it);
-// They are settled beforehand, so a hit may end the attack or set off another.
+// They are settled beforehand, so a hit may end the attack or set off another. Whom it `passes` by
+// doesn't hide others of the kind.
 class Struck {
 public:
-    explicit Struck(const Instance& attack, const Targets& = {});
+    explicit Struck(const Instance& attack, const Targets& = {},
+                    const std::function<bool(const Enemy&)>& passes = {});
 
     Enemy* const* begin() const { return enemies_.data(); }
     Enemy* const* end() const { return enemies_.data() + size_; }

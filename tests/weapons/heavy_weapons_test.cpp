@@ -142,6 +142,21 @@ TEST_F(Heavy, TheRiflesLastFormLobsAGrenadeThatCountsAsABomb) {
     EXPECT_EQ(scene.count<Gate>(), 0);
 }
 
+TEST_F(Heavy, OneTapIsOneShotOfAGunThatFiresByItself) {
+    for (const Weapon weapon : {assaultrifle, flamethrower})
+        for (const double level : {1, 4, 7, 14})
+            for (int phase = 0; phase < 10; ++phase) {
+                arm(weapon, level);
+                hero.fireassault = phase;
+                scene.hold(Key::z, 1);
+                int most = 0;
+                for (int frame = 0; frame < 12; ++frame, scene.run(1))
+                    most = std::max(most, scene.count<HeroShot>());
+                EXPECT_EQ(most, 1) << weapon << ", level " << level << ", phase " << phase;
+                hero.remove_all<HeroShot>();
+            }
+}
+
 TEST_F(Heavy, AMineArmsThenHurtsOneOfEachKindOnce) {
     Dummy &first = stand_at(420), &second = stand_at(420);
     Dummy& beside = stand_at<OtherDummy>(455);  // reached only by the flare of the first hit
@@ -167,6 +182,22 @@ TEST_F(Heavy, RocketsSeekFromLevelTenOn) {
     }
 }
 
+TEST_F(Heavy, SeekingRocketsHitWhoIsNear) {
+    for (const double level : {10, 14, 17, 20})
+        for (const int side : {left, right})
+            for (const double away : {80, 110, 140}) {
+                arm(rocket, level);
+                hero.facing = side;
+                state.health = state.maxhp;  // it shoots back
+                Enemy& turret = scene.stand("obj_shooter2", hero.x + away * side);
+                turret.hp = 100;
+                fire(60);
+                EXPECT_LT(turret.hp, 100) << level << ' ' << away * side;
+                turret.remove();
+                hero.remove_all<HeroShot>();
+            }
+}
+
 TEST_F(Heavy, ARocketThatBurstsWhileItIsTossedStaysWhereItIs) {
     stand_at(450);
     arm(rocket, 20);
@@ -189,6 +220,20 @@ TEST_F(Heavy, BladesPierceFromLevelTenOnAndSendAModOnce) {
     fire(20);
     EXPECT_GT(far.lost(), 0);
     EXPECT_FALSE(far.poisoned);
+}
+
+TEST_F(Heavy, NoBladePassesUnnoticedThroughWhoComesToMeetIt) {
+    for (const auto& [level, blades] : {std::pair{1, 1}, {10, 3}})
+        for (int start = 500; start < 550; ++start) {
+            arm(bladegun, level);
+            Enemy& bandit = scene.stand("obj_knifebandit", start);
+            bandit.facing = left;
+            bandit.hp = 99;
+            fire(20);
+            EXPECT_EQ(99 - bandit.hp, blades) << start;
+            bandit.remove();
+            hero.remove_all<obj_blade>();
+        }
 }
 
 TEST_F(Heavy, NoBladeIsBornInTheFloor) {

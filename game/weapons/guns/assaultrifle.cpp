@@ -9,8 +9,6 @@
 #include "game/weapons/shots/obj_bullet.h"
 #include "sprites/weapons.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr double speed = 32, spread = 3;  // degrees to either side
@@ -20,7 +18,6 @@ constexpr int most_casings = 5;
 constexpr Point grenade_from{8, 16}, lob{8, -6};
 constexpr double beside_grenade = 0.5;
 
-// With the trigger held it fires in some of every ten frames.
 struct Burst {
     std::vector<int> phases;
     std::vector<double> below;  // the hero's origin: where each bullet starts
@@ -56,7 +53,7 @@ void fire(obj_player& hero) {
     // In these cases it stays in its firing pose between its shots.
     if (state.assaultriflelevel >= top_level || (form_of(assaultrifle) == 0 && hero.facing == left))
         show_shot(hero);
-    if (!std::ranges::count(burst.phases, phase)) return;
+    if (!fires_now(hero, burst.phases)) return;
     const bool grenade = state.assaultriflelevel >= top_level && phase == 0;
     for (const double below : burst.below) {
         auto& bullet = hero.create<obj_bullet>(hero.x + muzzle_ahead * hero.facing, hero.y + below);

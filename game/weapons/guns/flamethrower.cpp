@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int phases[] = {1, 5};  // with the trigger held it fires in these of every ten frames
+constexpr int phases[] = {1, 5};
 
 struct Puff {
     Grip::Place from;
@@ -25,7 +25,7 @@ const std::vector<Puff> puffs[] = {
 };
 
 void fire(obj_player& hero) {
-    if (!std::ranges::count(phases, hero.fireassault)) return;
+    if (!fires_now(hero, phases)) return;
     for (const Puff& it : puffs[form_of(flamethrower)]) {
         const Point at = it.from.at(hero);
         auto& flame = hero.create<obj_flame>(at.x, at.y);

@@ -7,7 +7,7 @@
 #include "sprites/weapons.h"
 
 constexpr double flying_speed = 10, lift = 0.3;
-constexpr int life = 130, splinter_life = 10, hits_every = 3;  // frames
+constexpr int life = 130, splinter_life = 10, cuts_again_after = 3;  // frames
 constexpr double charged_up = 8, charged_left_facing_right = 8, charged_left_facing_left = 16;
 constexpr int last_bounce = 5, veterans_last_bounce = 3;
 constexpr double veteran = 16;                      // the hero's level, not the gun's
@@ -48,9 +48,16 @@ void obj_blade::make_splinter() {
 void obj_blade::step() {
     if (!box().overlaps({0, 0, world->room.size.x, world->room.size.y})) return remove();
     if (bounces_) rebound();
-    if (steps_++ % hits_every != 0) return;
+    ++steps_;
+    auto has_just_cut = [&](const Enemy& it) {
+        const auto cut = cut_at_.find(it.id);
+        return cut != cut_at_.end() && steps_ < cut->second + cuts_again_after;
+    };
     // Its end does not end its step.
-    for (Enemy* it : Struck(*this)) meet(*it);
+    for (Enemy* it : Struck(*this, {}, has_just_cut)) {
+        cut_at_[it->id] = steps_;
+        meet(*it);
+    }
 }
 
 void obj_blade::rebound() {

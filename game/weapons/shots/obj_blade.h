@@ -1,6 +1,8 @@
 #pragma once
 #include "game/weapons/shots/hero_shot.h"
 
+#include <map>
+
 struct obj_gate2;
 
 // A saw blade that curves upward and rebounds from walls. From the blade gun's fourth form on it
@@ -21,4 +23,5 @@ private:
 
     bool bounces_ = true;
     int bounced_ = 0, steps_ = 0;
+    std::map<int, int> cut_at_;  // by enemy: in which step
 };

@@ -32,7 +32,7 @@ const Flight& flight() { return flights[form_of(rocket)]; }
 
 constexpr Point toss{1, -3};
 constexpr int toss_frames = 8;
-constexpr double turn_fired_right = 10, turn_fired_left = 100;  // degrees a frame
+constexpr double turn = 100;  // degrees a frame: less would circle round who is near
 constexpr double aimless_speed = 8;
 constexpr int impact_blast = 12, fuse_blast = 11;  // frames
 constexpr int sparks = 2;
@@ -93,8 +93,7 @@ void obj_rocket::step() {
 void obj_rocket::seek() {
     const auto* hero = first<obj_player>();
     if (const auto* enemy = nearest<Enemy>()) {
-        const double limit = facing == right ? turn_fired_right : turn_fired_left;
-        turn_to(turned_toward(angle, direction_from({x, y}, {enemy->x, enemy->y}), limit));
+        turn_to(turned_toward(angle, direction_from({x, y}, {enemy->x, enemy->y}), turn));
     } else if (hero && !std::exchange(checkdirect_, true)) {
         hspeed = aimless_speed * hero->facing;
     }
