@@ -109,4 +109,13 @@ TEST(Food, GoesIntoTheFirstFreePlaceOfTheBag) {
     EXPECT_EQ(scene.count<obj_chickenleg>(), 1);  // one too many
 }
 
+TEST(OldWolf, LeavesHerAloneUntilSheKnowsHisName) {
+    Arena arena;
+    const double health = state.health;
+    arena.input.press(Key::right);
+    EXPECT_LT(arena.until(100, [&] { return arena.first<obj_bossnameplate>(); }), 100);
+    EXPECT_GT(arena.until(200, [&] { return !arena.first<obj_bossnameplate>(); }), 90);
+    EXPECT_EQ(state.health, health);
+}
+
 }  // namespace

@@ -119,13 +119,18 @@ struct obj_trex : Boss {
             hspeed = 0;
             set_alarm(name, 13);
             break;
-        case name: introduce(); break;
+        case name:
+            hspeed = 0;  // or he would walk out of his pit meanwhile
+            introduce();
+            break;
         case warn:
+            if (is_being_introduced()) break;
             take(growl, hero_side() ? hero_side() : facing);
             hspeed = 0;
             set_alarm(lunge, 40);
             break;
         case lunge:
+            if (is_being_introduced()) break;
             attacking = true;
             play(*world, snd_wolfbite);
             take(bite, facing);
@@ -146,6 +151,7 @@ struct obj_trex : Boss {
     obj_player::Blow touch(const obj_player& hero) const override {
         obj_player::Blow blow = Boss::touch(hero);
         blow.red = red_frames;
+        if (is_being_introduced()) blow.hearts = 0;  // whoever runs in meets him before his name
         return blow;
     }
 
