@@ -132,6 +132,12 @@ TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
 
     run(40);
     Enemy& other = stand("obj_fireslime", 800);
+    other.hp = 0;
+    run(3);
+    EXPECT_TRUE(sounds.playing(snd_beep));
+    other.left_behind();
+    EXPECT_FALSE(sounds.playing(snd_beep));
+    other.wake();
     other.be_wiped_out();
     EXPECT_EQ(state.fireslimeskilled, 1);
     EXPECT_EQ(count<obj_bomberbomb>(), 0);

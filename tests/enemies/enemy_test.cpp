@@ -4,6 +4,9 @@
 #include "game/level/pickups/drops.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/rooms.h"
+#include "game/weapons/shots/obj_stickied.h"
+#include "sounds.h"
+#include "sprites/bosses.h"
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 #include "tests/scene.h"
@@ -216,6 +219,35 @@ TEST(Wolf, TurnsAtWallsAfterADeepFall) {
     EXPECT_LT(wolf.x, 704);
 }
 
+TEST(Wolf, FallsOnceItsWebIsGone) {
+    Scene scene;
+    scene.lay_floor();
+    Enemy& wolf = spawn(scene, "obj_wolf", 500, 200);
+    auto& web = scene.create<obj_stickied>(500, 200);
+    scene.run(10);
+    EXPECT_NEAR(wolf.y, 200, 10);
+    web.remove();
+    scene.run(40);
+    EXPECT_EQ(wolf.box().bottom, floor_y);
+}
+
+TEST(Patrols, GoOnForeverEvenOnAShortLedge) {
+    for (const char* kind : {"obj_wolf", "obj_miniwolf", "obj_knifebandit", "obj_shooter1",
+                             "obj_shieldbandit", "obj_merman", "obj_ent", "obj_skeleton"}) {
+        Scene scene;
+        scene.lay_floor(416, 608);
+        Enemy& it = scene.stand(kind, 500);
+        scene.run(500);
+        double leftmost = it.x, rightmost = it.x;
+        for (int frame = 0; frame < 100; ++frame, scene.run_frame()) {
+            leftmost = std::min(leftmost, it.x);
+            rightmost = std::max(rightmost, it.x);
+        }
+        EXPECT_NEAR(it.box().bottom, floor_y, 1) << kind;
+        EXPECT_GT(rightmost - leftmost, 20) << kind;
+    }
+}
+
 TEST(DefaultTraits, LetAnEnemyFreezeThawAndDie) {
     static const EnemyTraits bare{.foe = Foe::wolf, .sprite = spr_wolf};
     struct Bare : Enemy {
@@ -267,6 +299,22 @@ TEST(MiniWolf, HowlsBeforeItFallsAndLeavesGems) {
     EXPECT_GE(scene.count<obj_silvercoin>(), 10);
     EXPECT_GE(scene.count<obj_gem>(), 1);
     EXPECT_EQ(scene.count<obj_minibosspuff>(), 1);
+}
+
+TEST(MiniWolf, EndsItsBiteAndStandsStillWhileItHowls) {
+    Scene scene;
+    scene.lay_floor();
+    Enemy& wolf = spawn(scene, "obj_miniwolf", 500);
+    scene.hero(580);
+    scene.until(100, [&] { return wolf.sprite == &spr_wolfhurtbite; });
+    wolf.hp = 0;
+    scene.run(2);
+    scene.create<obj_wall>(wolf.box().right + 2, floor_y - 32);
+    const double side = wolf.xscale;
+    EXPECT_LT(scene.until(12, [&] { return scene.sounds.playing(snd_direwolfbite); }), 12);
+    EXPECT_EQ(wolf.sprite, &spr_wolfhurthowl);
+    scene.run(20);
+    EXPECT_EQ(wolf.xscale, side);
 }
 
 TEST(Spider, LeapsAtTheHeroWhoComesNear) {

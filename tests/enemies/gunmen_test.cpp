@@ -57,21 +57,24 @@ TEST(Gunmen, EachHoldsItsFireForReasonsOfItsOwn) {
         }
 }
 
-TEST(Gunmen, TheirShotsReachWhoStandsOnTheirFloor) {
+TEST(Gunmen, LookAtHerAndTheirShotsReachHerOnTheirFloor) {
     for (const auto& [kind, hearts] : {std::pair{"obj_shooter1", 1},
                                        {"obj_shieldshooter", 1},
                                        {"obj_hulkingbandit", 2},
                                        {"obj_skeleton", 1},
                                        {"obj_firehulk", 3},
-                                       {"obj_shooter2", 1}}) {
-        Duel duel(kind, 450);
-        duel.enemy.facing = left;
-        ASSERT_TRUE(duel.next_shot([&] { duel.enemy.x = 450; })) << kind;
-        duel.enemy.remove();
-        const double before = state.health;
-        duel.run(30);
-        EXPECT_EQ(before - state.health, hearts) << kind;
-    }
+                                       {"obj_shooter2", 1}})
+        for (const int side : {left, right}) {
+            const double x = 300 - 150 * side;
+            Duel duel(kind, x);
+            duel.enemy.facing = side;
+            ASSERT_TRUE(duel.next_shot([&] { duel.enemy.x = x; })) << kind;
+            EXPECT_EQ(duel.enemy.xscale, side) << kind;
+            duel.enemy.remove();
+            const double before = state.health;
+            duel.run(30);
+            EXPECT_EQ(before - state.health, hearts) << kind;
+        }
 }
 
 TEST(PistolBandit, StandsForTwoShotsAndDrowns) {

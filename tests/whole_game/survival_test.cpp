@@ -64,8 +64,10 @@ TEST(Survival, EveryWaveIsAnnouncedAndComesInFreeAir) {
             });
             total += flares;
             arena.beat_all();
+            state.health = 7;
             // Only the first wave may end before its banner does.
             if (wave < last_wave) arena.run(wave == 1 ? 92 : 271);
+            EXPECT_EQ(state.health, 7);
         }
         EXPECT_EQ(total, enemies);
         EXPECT_EQ(refilled, (std::vector{10, 15, 20, 25, 30, 35, 40, 45, 50}));

@@ -52,6 +52,11 @@ struct obj_fireslime : Slime {
         set_alarm(death, fuse_frames);
     }
 
+    void left_behind() override {
+        if (dying) world->sounds.stop(snd_beep);  // else it beeps until she comes back
+        sleep();
+    }
+
     void drop_loot() override {
         world->sounds.stop(snd_beep);
         if (drops_heart_) create<obj_health>(x, y - second_heart_height);

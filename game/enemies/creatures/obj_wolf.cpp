@@ -1,6 +1,5 @@
 #include "game/enemies/creatures/wolf.h"
 #include "game/sound.h"
-#include "game/weapons/shots/obj_stickied.h"
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 
@@ -53,7 +52,6 @@ const Named<obj_wolf> named{"obj_wolf"};
 Wolf::Wolf(const EnemyTraits& traits, const Sprite& biting) : Enemy(traits), biting_(biting) {}
 
 void Wolf::patrol() {
-    if (touching<obj_stickied>()) stunned = true;
     fall_or_stand();
     turn_at_walls(10);
     turn_at_walls(1);

@@ -14,8 +14,9 @@ protected:
     void bite_at_hero();
     void patrol();
 
-private:
     enum Alarm : int { bite = 1, bite_end = 2 };
+
+private:
     const Sprite& biting_;
     bool checkattack_ = false;  // a bite is under way
 };

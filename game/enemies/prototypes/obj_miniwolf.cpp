@@ -40,10 +40,13 @@ struct obj_miniwolf : Wolf {
     void step() override {
         howl_without_hp();
         stay_in_room();
-        if (!dying) bite_at_hero();
+        if (dying) {
+            fall_or_stand();
+            return stop();
+        }
+        bite_at_hero();
         patrol();
         stop_in_web();
-        if (dying) stop();
     }
 
     void howl_without_hp() {
@@ -64,6 +67,8 @@ struct obj_miniwolf : Wolf {
             play_unless_playing(*world, snd_wolfhowl);
         } else if (!dying || which == death) {
             Wolf::alarm(which);
+        } else if (which == bite_end && !swordstunned) {
+            play(*world, snd_direwolfbite);
         }
     }
 };
