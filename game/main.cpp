@@ -23,13 +23,15 @@ int main(int count, char** arguments) {
         const char* value = i + 1 < count ? arguments[i + 1] : "";
         if (option == "--saves" && *value)
             saves = std::filesystem::absolute(value);
-        else if (option == "--room" && room_number(value) > rm_start)
+        else if (option == "--room" && *value)
             room = value;
         else if (option == "--set" && *value)
             values = value;
         else
             return fail(usage);
     }
+    if (!room.empty() && room_number(room) <= rm_start)
+        return fail("there is no room called " + room);
     // Who tries out a room does not touch his own saves.
     if (room.empty() && saves.empty()) saves = save_folder("wren");
     if (!saves.empty() && !set_save_folder(saves)) return 1;

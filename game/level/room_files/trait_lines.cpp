@@ -95,11 +95,11 @@ void add_hidden(RoomTraits& it, const Line& line) {
 }
 
 void add_talk(RoomTraits& it, const Line& line) {
-    const int scene = line.whole(1, 1, last_possible_scene), faces = line.has(4, "left") ? left
-                                                                     : line.has(4, "right")
-                                                                         ? right
-                                                                         : either_side;
-    it.talks.push_back({scene, line.word(2).text, double(line.whole(3, 0, 1000)), faces});
+    const int scene = line.whole(1, 1, last_possible_scene);
+    const double reach = line.whole(3, 0, 1000);
+    const int faces = line.has(4, "left") ? left : line.has(4, "right") ? right : either_side;
+    if (line.words.size() > 4 && faces == either_side) line.fault(4, "expected left or right");
+    it.talks.push_back({scene, line.word(2).text, reach, faces});
 }
 
 void set_card(RoomTraits& it, const Line& line) {
