@@ -4,17 +4,16 @@
 #include <emscripten/eventloop.h>
 
 // clang-format off
-EM_JS(void, open_audio, (int rate), {
-    const open = () => {
-        Module.audio = new AudioContext({sampleRate: rate});
-        Module.heard = Module.time = 0;
-    };
-    open();
+// No page may sound before the first tap, so that opens it.
+EM_JS(void, listen_at_taps, (int rate), {
     const listen = () => {
         // After a call, an iPhone may say that it plays although its clock stands. A new one goes.
-        if (Module.audio.state == "running" && performance.now() - Module.ticked > 500) {
-            Module.audio.close();
-            open();
+        const stands = Module.audio && Module.audio.state == "running" &&
+                       performance.now() - Module.ticked > 500;
+        if (stands) Module.audio.close();
+        if (stands || !Module.audio) {
+            Module.audio = new AudioContext({sampleRate: rate});
+            Module.heard = Module.time = 0;
         }
         Module.audio.resume();
     };
@@ -22,7 +21,7 @@ EM_JS(void, open_audio, (int rate), {
         addEventListener(tap, listen, true);
 });
 EM_JS(void, pause_audio, (bool paused), {
-    paused ? Module.audio.suspend() : Module.audio.resume();
+    if (Module.audio) paused ? Module.audio.suspend() : Module.audio.resume();
 });
 
 // All effects come in one piece, once the player has something to look at.
@@ -41,7 +40,7 @@ EM_JS(void, fetch_effects, (bool* here), {
 // So many samples are missing until a tenth of a second is ahead.
 EM_JS(int, samples_wanted, (), {
     const audio = Module.audio;
-    if (audio.state != "running") return -1;
+    if (!audio || audio.state != "running") return -1;
     if (audio.currentTime != Module.time) Module.ticked = performance.now();
     Module.time = audio.currentTime;
     return Math.max(0, Math.round((audio.currentTime + 0.1 - Module.heard) * audio.sampleRate));
@@ -65,7 +64,7 @@ EM_JS(void, sound, (const float* stereo, int samples), {
 
 // A clock of its own: where pictures come slowly, the sound still has no gaps.
 Audio::Audio() {
-    open_audio(Mixer::rate);
+    listen_at_taps(Mixer::rate);
     constexpr double often = 20;  // ms
     emscripten_set_interval([](void* it) { static_cast<Audio*>(it)->mix(); }, often, this);
 }

@@ -69,7 +69,7 @@ static GLuint compiled(GLenum kind, const char* text) {
 PageCanvas::PageCanvas() {
     EmscriptenWebGLContextAttributes wanted;
     emscripten_webgl_init_context_attributes(&wanted);
-    wanted.alpha = wanted.depth = wanted.antialias = false;
+    wanted.enableExtensionsByDefault = false;  // each takes time, and none is needed
     emscripten_webgl_make_context_current(emscripten_webgl_create_context(page, &wanted));
 
     const GLuint program = glCreateProgram();

@@ -1,4 +1,5 @@
-// In a browser the pictures come from the network, laid out and packed by tools/web/pictures.
+// In a browser the pictures come from the network, laid out and packed by
+// tools/web/pictures.
 #include "engine/show/painter.h"
 #include "engine/web/page_canvas.h"
 
@@ -7,64 +8,74 @@
 
 namespace {
 
-// What stands behind the first word of each line.
-using Lines = std::unordered_map<std::string, std::string>;
-
-Lines read_lines(const char* path) {
-    Lines all;
-    std::ifstream file(path);
-    for (std::string name, rest; file >> name && std::getline(file, rest);) all[name] = rest;
-    return all;
-}
-
 struct Listed {
+    std::string name;
     int width, height;
     double density, frame_height;
     std::vector<Point> cells;
+    std::string file() const { return name + ".webp"; }
 };
 
-const std::unordered_map<std::string, Listed>& listed() {
-    static const auto all = [] {
-        std::unordered_map<std::string, Listed> all;
-        for (const auto& [name, numbers] : read_lines("pictures.txt")) {
-            std::istringstream in(numbers);
-            Listed& it = all[name];
-            in >> it.width >> it.height >> it.density >> it.frame_height;
-            for (Point cell; in >> cell.x >> cell.y;) it.cells.push_back(cell);
-        }
-        return all;
-    }();
+std::vector<Listed> read_list() {
+    std::vector<Listed> all;
+    std::ifstream file("pictures.txt");
+    for (std::string line; std::getline(file, line);) {
+        char* at = line.data() + line.find(' ');  // a stream would take five times as long
+        auto number = [&at] { return std::strtod(at, &at); };
+        Listed& it = all.emplace_back();
+        it.name = line.substr(0, line.find(' '));
+        it.width = static_cast<int>(number());
+        it.height = static_cast<int>(number());
+        it.density = number();
+        it.frame_height = number();
+        while (*at) it.cells.push_back({number(), number()});
+    }
     return all;
 }
+const std::vector<Listed>& listed() {
+    static const std::vector<Listed> all = read_list();
+    return all;
+}
+const Listed* find_listed(const std::string& name) {
+    static const auto by_name = [] {
+        std::unordered_map<std::string_view, const Listed*> all;
+        for (const Listed& it : listed()) all.emplace(it.name, &it);
+        return all;
+    }();
+    const auto it = by_name.find(name);
+    return it == by_name.end() ? nullptr : it->second;
+}
 
-std::string file(const std::string& name) { return name + ".webp"; }
+// What a room calls for at once, or with a + behind its name later: pictures by their numbers in
+// the list, and rooms.
+std::istringstream calls(const std::string& room) {
+    static const auto all = [] {
+        std::unordered_map<std::string, std::string> all;
+        std::ifstream file("calls.txt");
+        for (std::string name, rest; file >> name && std::getline(file, rest);) all[name] = rest;
+        return all;
+    }();
+    const auto it = all.find(room);
+    return std::istringstream(it == all.end() ? "" : it->second);
+}
 
-// The pictures that a room calls for, as tools/journey has noted them; then, as long as there is
-// room for them, those with which the rooms behind it begin.
+// All that a room calls for; then, as long as memory is plentiful, with what the next ones begin.
 std::vector<std::string> expected_in(const std::string& room) {
-    static const Lines calls = read_lines("calls.txt");
     constexpr std::size_t plenty = 160 << 20;  // bytes
     std::size_t bytes = 0;
-    std::vector<std::string> files, next;
-    auto add = [&](const std::string& list) {
-        const auto found = calls.find(list);
-        if (found == calls.end()) return;
-        std::istringstream in(found->second);
-        for (std::string name; in >> name;) {
-            const auto it = listed().find(name);
-            if (it == listed().end()) {
-                next.push_back(name);
+    std::vector<std::string> files, lists{room, room + '+'};
+    for (std::size_t i = 0; i < lists.size() && (i < 2 || bytes < plenty); ++i) {
+        std::istringstream in = calls(lists[i]);
+        for (std::string word; in >> word;) {
+            if (!std::isdigit(word[0])) {
+                lists.push_back(word);
                 continue;
             }
-            files.push_back(file(name));
-            bytes += sizeof(std::uint32_t) * it->second.width * it->second.height;
+            const Listed& it = listed()[std::stoul(word)];
+            files.push_back(it.file());
+            bytes += sizeof(std::uint32_t) * it.width * it.height;
         }
-    };
-    add(room);
-    add(room + '+');
-    const std::vector<std::string> rooms = next;
-    for (const std::string& it : rooms)
-        if (bytes < plenty) add(it);
+    }
     return files;
 }
 
@@ -72,7 +83,7 @@ std::vector<std::string> expected_in(const std::string& room) {
 
 struct Painter::Ahead {};
 
-bool Painter::there_is(const std::string& name) { return listed().contains(name); }
+bool Painter::there_is(const std::string& name) { return find_listed(name); }
 
 Painter::Painter(Canvas& canvas) : canvas_(canvas) {
     Pixels white(1, 1);
@@ -92,10 +103,9 @@ void Painter::load_missing(const World& world) {
         Picture& picture = pictures_[wanted];
         picture.last_seen = paintings_;
         if (picture.texture) continue;
-        const std::string name = wanted.name();
-        const Listed& listed = ::listed().at(name);
-        picture = {page.fetch_texture(file(name), listed.width, listed.height, wanted.white),
-                   listed.cells, listed.density, listed.frame_height, paintings_};
+        const Listed& known = *find_listed(wanted.name());
+        picture = {page.fetch_texture(known.file(), known.width, known.height, wanted.white),
+                   known.cells, known.density, known.frame_height, paintings_};
         bytes_ += picture.bytes();
     }
 }
