@@ -257,21 +257,17 @@ void World::follow() {
 
 // It ends where the room does, but always holds the view.
 Box World::seen() const {
-    Box box = view().box();
-    if (sides.width == 0) return box;
-    const double width = screen_size().x, last = room.size.x - width;
-    const double inside =
-        std::clamp(view().x - sides.width, std::min(0.0, last / 2), std::max(last, last / 2));
-    box.left = std::clamp(inside, view().x - 2 * sides.width, view().x);
-    box.right = box.left + width;
-    return box;
+    const double x = view().x, width = screen_size().x, last = room.size.x - width,
+                 in_room = last < 0 ? last / 2 : std::clamp(x - sides.width, 0.0, last),
+                 left = std::clamp(in_room, x - 2 * sides.width, x);
+    return {left, view().y, left + width, view().y + view().size.y};
 }
 
 void World::draw() {
     open_phase();
-    Box visible = seen();
-    visible.left = std::min(visible.left, view().x - sides.width);
-    visible.right = std::max(visible.right, view().x + view().size.x + sides.width);
+    const Box view = this->view().box(), in_room = seen();
+    const Box visible{std::min(in_room.left, view.left - sides.width), view.top,
+                      std::max(in_room.right, view.right + sides.width), view.bottom};
     display.begin(visible);
     each_actor([](Instance& it) {
         it.draw();

@@ -35,7 +35,7 @@ constexpr double least_after_a_new_heart = 5;
 
 namespace {
 
-// Measured from the upper left corner.
+// Measured from the corner below.
 struct Places {
     const Sprite& frame;
     Point frame_at;
@@ -63,7 +63,7 @@ const ByLayout<Places> places{{
 }};
 // clang-format on
 
-// On a wide screen it makes way for the game.
+// A wide screen has room for it beside the view.
 Point corner(const World& world) { return {world.view().x - world.sides.left, world.view().y}; }
 
 // In frames. Each Quick Charge from the store shortens it.

@@ -26,7 +26,7 @@ TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(p
     depth = depths::button;
 }
 
-// On a wide screen they make way for the game.
+// A wide screen has room for them beside the view.
 Point TouchButton::place() const {
     const Point size = world->view().size;
     const Sides& sides = world->sides;

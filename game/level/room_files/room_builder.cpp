@@ -79,10 +79,10 @@ private:
             add(it->kind, x + half, y + half, y + cell_size, 0);
     }
 
-    // Blocks at the room's edge would show an edge of their own if nothing lay behind them. The
-    // parade's shaft is narrower than the widest screen.
+    // Blocks at the room's edge would show an edge of their own if nothing lay behind them, and the
+    // widest screen shows three columns on either side of the narrowest room.
     void add_ground_beyond() {
-        const int aside = is_parade(file_.number) ? 3 : 1;
+        constexpr int aside = 3;
         const int rows = static_cast<int>(file_.map.size()),
                   columns = static_cast<int>(file_.map[0].size());
         for (int row = -1; row <= rows; ++row)
