@@ -29,6 +29,7 @@ Ini::Ini(std::filesystem::path file, std::string_view section)
     if (found_ && !load()) {
         set_aside();
         found_ = false;
+        set_aside_ = true;
     }
 }
 
@@ -46,25 +47,25 @@ bool Ini::load() {
     return inside && !in.bad();
 }
 
-std::filesystem::path Ini::free_name(const char* ending) const {
+std::filesystem::path Ini::free_name(const std::string& fate) const {
     std::filesystem::path name;
     std::error_code error;
     for (int n = 1; n == 1 || std::filesystem::exists(name, error); ++n)
-        name = file_.string() + ending + std::to_string(n);
+        name = file_.string() + '.' + fate + std::to_string(n);
     return name;
 }
 
-bool Ini::copy_aside(const std::string& faults) const {
-    const std::filesystem::path copy = free_name(".damaged");
+bool Ini::copy_aside(const std::string& fate, const std::string& why) const {
+    const std::filesystem::path copy = free_name(fate);
     std::error_code error;
     std::filesystem::copy_file(file_, copy, error);
-    log(file_.string() + " is damaged: " + faults +
+    log(file_.string() + " is " + fate + ": " + why +
         (error ? "no copy can be kept: " + error.message() : "a copy is kept as " + copy.string()));
     return !error;
 }
 
 void Ini::set_aside() const {
-    const std::filesystem::path aside = free_name(".unreadable");
+    const std::filesystem::path aside = free_name("unreadable");
     std::error_code error;
     std::filesystem::rename(file_, aside, error);
     log(file_.string() + " cannot be read" +

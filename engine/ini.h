@@ -11,6 +11,7 @@ public:
     Ini(std::filesystem::path file, std::string_view section);
 
     bool found() const { return found_; }
+    bool was_set_aside() const { return set_aside_; }
     bool has(std::string_view key) const { return values_.contains(key); }
     double read(std::string_view key, double missing = 0) const;
     void write(std::string_view key, double value);
@@ -19,17 +20,18 @@ public:
     // If it is the old one, the log says why.
     bool save() const;
 
-    // Keeps a copy of the file as it is, and tells the log of its faults.
-    bool copy_aside(const std::string& faults) const;
+    // Keeps a copy of the file as it is, named after what becomes of it ("damaged"), and tells the
+    // log why.
+    bool copy_aside(const std::string& fate, const std::string& why = "") const;
 
 private:
     bool load();
     void set_aside() const;
-    std::filesystem::path free_name(const char* ending) const;
+    std::filesystem::path free_name(const std::string& fate) const;
 
     std::filesystem::path file_;
     std::string section_;
-    bool found_;
+    bool found_, set_aside_ = false;
     std::map<std::string, std::string, std::less<>> values_;
 };
 

@@ -34,8 +34,8 @@ int main(int count, char** arguments) {
         return fail("there is no room called " + room);
     // Who tries out a room does not touch his own saves.
     if (room.empty() && saves.empty()) saves = save_folder("wren");
+    std::filesystem::current_path(SOURCE_FOLDER);  // where the saves are if there is no home
     if (!saves.empty() && !set_save_folder(saves)) return 1;
-    std::filesystem::current_path(SOURCE_FOLDER);
 
     World world;
     world.random.seed(std::random_device()());

@@ -33,6 +33,7 @@ if __name__ == '__main__':
 
     button('spr_yesbutton', 'Yes', ['yes'], 'moss', 'ink_l', size=(78, 28))
     button('spr_nobutton', 'No', ['no'], 'coat', 'ink_l', size=(78, 28))
+    button('spr_eraseyesbutton', 'Yes', ['eraser'], 'coat', 'ink_l', size=(78, 28))
 
     medal('spr_backbutton', 'back', 'leather')
     medal('spr_nextpage', 'next', 'indigo')

@@ -3,7 +3,7 @@
 #include "game/colours.h"
 #include "game/depths.h"
 #include "game/hud/banners.h"
-#include "game/hud/obj_notsaved.h"
+#include "game/hud/save_news.h"
 #include "game/hud/touch_buttons.h"
 #include "game/level/pickups/pickups.h"
 #include "game/level/scenery/liquids.h"
@@ -90,7 +90,7 @@ void obj_player::key_pressed(Key key) {
 }
 
 void obj_player::step() {
-    tell_of_failed_save(*this);
+    tell_news_of_saves(*this);
     return_from_defeat();
     mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
     if (here(*world) != rm_start && !is_ending(here(*world))) {

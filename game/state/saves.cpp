@@ -22,7 +22,13 @@ constexpr double bear_damage = 0.2;    // stored files hold it; his claws do not
 constexpr double no_way = -4;          // out of the store, until a door tells one
 
 std::filesystem::path folder;
-bool failed = false, failure_told = false;
+
+// What the player has to know. Once: not at every door.
+struct Trouble {
+    const char* words;
+    bool there = false, told = false;
+};
+Trouble cannot_read{"The old game can't be read!"}, cannot_save{"The game can't be saved!"};
 
 enum Home { nowhere, this_run, main_file, expansion_file };
 
@@ -71,8 +77,9 @@ Values list_values() {
     return all;
 }
 
+// Never taken apart: the last save may come while the program ends.
 const Values& values() {
-    static const Values all = list_values();
+    static const Values& all = *new Values(list_values());
     return all;
 }
 
@@ -103,7 +110,7 @@ template <class Wanted> void save(Home home, Wanted wanted) {
         if (std::invoke(wanted, value) || (!ini.found() && value.new_file))
             ini.write(key(name), *value.place);
     }
-    if (!ini.save()) failed = true;
+    if (!ini.save()) cannot_save.there = true;
 }
 
 // The expansion's file may hold no more than the rooms entered, and gets the rest at a room's end.
@@ -116,6 +123,7 @@ bool should_have(const Ini& ini, const Value& value) {
 bool load(Home home) {
     if (folder.empty()) return false;
     const Ini ini(path(home), "Save");
+    if (ini.was_set_aside()) cannot_read.there = true;
     if (!ini.found()) return false;
     std::string faults;
     int lacking = 0;
@@ -129,7 +137,8 @@ bool load(Home home) {
             faults += std::string(key(name)) + " has no valid value; ";
     }
     if (lacking) faults += "it lacks " + std::to_string(lacking) + " of its keys; ";
-    if (!faults.empty() && ini.copy_aside(faults)) save(home, [](const Value&) { return true; });
+    if (!faults.empty() && ini.copy_aside("damaged", faults))
+        save(home, [](const Value&) { return true; });
     return true;
 }
 
@@ -186,7 +195,7 @@ bool set_save_folder(const std::filesystem::path& saves) {
         return false;
     }
     folder = saves;
-    failed = failure_told = false;
+    for (Trouble* it : {&cannot_read, &cannot_save}) it->there = it->told = false;
     return true;
 }
 
@@ -230,16 +239,22 @@ void save_values(const std::vector<const double*>& places) {
 }
 
 void save_and_end_run() {
-    if (state.hamdamage == 1) state.damagemultiplier -= ham_buff;
+    if (std::exchange(state.hamdamage, 0) == 1) state.damagemultiplier -= ham_buff;
     save_all();
 }
 
 void erase_progress() {
+    if (!folder.empty())
+        if (const Ini ini(path(main_file), "Save"); ini.found()) ini.copy_aside("erased");
     start_main_game();
     save(main_file, &Keeping::new_file);
 }
 
-bool first_news_of_failed_save() { return failed && !std::exchange(failure_told, true); }
+const char* news_of_saves() {
+    for (Trouble* it : {&cannot_read, &cannot_save})
+        if (it->there && !std::exchange(it->told, true)) return it->words;
+    return nullptr;
+}
 
 double* find_value(std::string_view name) {
     const auto it = values().find(name);

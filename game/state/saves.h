@@ -15,6 +15,6 @@ void save_all();       // all but the flags of collectibles, which are saved as 
 void save_values(const std::vector<const double*>&);  // only these, of savefile.ini
 
 void save_and_end_run();  // for a return to the title
-void erase_progress();    // starts the game anew; the expansion keeps its progress
+void erase_progress();    // starts the game anew, and keeps a copy; the expansion goes on as it is
 
-bool first_news_of_failed_save();  // true once: the player is not told at every door
+const char* news_of_saves();  // for the player, each once; null if there are none

@@ -189,6 +189,18 @@ TEST_F(Saves, ThatFailAreToldOnceOnTheScreen) {
     }
 }
 
+TEST_F(Saves, ThatCannotBeReadAreToldOnTheScreenAndSetAside) {
+    Scene scene;
+    set_save_folder(folder);
+    std::filesystem::create_directory(main);  // no file, also for root
+    load_game();
+    EXPECT_TRUE(std::filesystem::is_directory(main.string() + ".unreadable1"));
+    scene.lay_floor();
+    scene.hero(100);
+    scene.run(5);
+    EXPECT_EQ(scene.count<obj_meanwhile>(), 1);
+}
+
 TEST_F(Saves, BelongToOneCopyOfTheGame) {
     set_save_folder(folder / "elsewhere");
     const int other_copy = open(folder.c_str(), O_RDONLY);
@@ -250,7 +262,7 @@ TEST_F(Saves, EndARunWithoutTheHamSandwich) {
     state.hamdamage = 1;
     state.damagemultiplier = 3.1;
     state.bowxp = 12;
-    save_and_end_run();
+    for (int thumbs = 0; thumbs < 2; ++thumbs) save_and_end_run();
     load_game();
     EXPECT_DOUBLE_EQ(state.damagemultiplier, 1.1);
     EXPECT_EQ(state.hamdamage, 0);
@@ -263,7 +275,9 @@ TEST_F(Saves, EraseAllButTheExpansion) {
     state.bowlevel = 9;
     state.record1found = 1;
     save_all();
+    const std::string before = text(main);
     erase_progress();
+    EXPECT_EQ(text(main.string() + ".erased1"), before);
     load_game();
     EXPECT_EQ(state.score, 100);
     EXPECT_EQ(state.record1found, 0);

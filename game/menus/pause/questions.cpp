@@ -29,7 +29,7 @@ struct obj_confirmquitbutton : MenuButton {
 };
 
 struct obj_yesrestoredata : MenuButton {
-    obj_yesrestoredata() : MenuButton(spr_yesbutton, yes_places, &snd_menuforward) {}
+    obj_yesrestoredata() : MenuButton(spr_eraseyesbutton, yes_places, &snd_menuforward) {}
 
     // The hero wakes and saves her new start when she leaves the room.
     void act() override {
