@@ -28,11 +28,12 @@ def mod(name, dye, sign):
 
 
 def slot(name, dye, inlay):
-    """64 pixels square, from its left top corner."""
+    """In 64 pixels square, from its left top corner: a little lower than wide, as the shop's last row asks on wide
+    screens."""
     kit = Kit()
-    frame = kit.strap(1, 1, 62, 60.6, dye, 8)
-    frame += [kit.solid(f'<path class="brass" d="{cut(6.4, 6, 51.2, 50.6, 6, .2)}"/>', bevel=1.4),
-              kit.solid(f'<path class="{inlay}" d="{cut(8.2, 7.8, 47.6, 47, 5, 0)}"/>', bevel=4, gain=-.12, shadow=False)]
+    frame = kit.strap(1, 2, 62, 58, dye, 8)
+    frame += [kit.solid(f'<path class="brass" d="{cut(6.4, 7, 51.2, 48, 6, .2)}"/>', bevel=1.4),
+              kit.solid(f'<path class="{inlay}" d="{cut(8.2, 8.8, 47.6, 44.4, 5, 0)}"/>', bevel=4, gain=-.12, shadow=False)]
     sprite('menus', name, kit.defs, [frame], scale=1)
 
 

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int long_press = 18;         // frames
-constexpr Point swap_place{-68, -28};  // beside the pause button, above everybody's heads
+constexpr Point swap_place{-68, -21};  // beside the pause button, above heads and "WEAPON UP!"
 constexpr Point window{24, 16};        // that the weapon's picture has to fit
 constexpr double name_speed = 6, name_above = 20;
 

@@ -43,7 +43,7 @@ constexpr ByLayout<Point> back_button_places{{{196, 218}, {170, 208}, {240, 310}
 constexpr double lamp_size = 0.5;
 
 // On a block at its own size, from its middle.
-constexpr double picture_above = 4, tag_below = 25, steps_above = 27.5, step_apart = 7;
+constexpr double picture_above = 4, tag_below = 23, steps_above = 27.5, step_apart = 7;
 constexpr double sold_alpha = 0.35;
 
 // Sells the good `confirmitem`.
