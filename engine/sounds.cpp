@@ -17,6 +17,10 @@ void Sounds::stop_effects() {
     std::erase_if(voices_, [](const Voice& it) { return !it.sound->music; });
 }
 
+void Sounds::stop_music() {
+    std::erase_if(voices_, [](const Voice& it) { return it.sound->music; });
+}
+
 void Sounds::pause_all() {
     for (Voice& it : voices_) it.paused = true;
 }

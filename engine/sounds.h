@@ -19,6 +19,7 @@ public:
     bool playing(const Sound&) const;  // also at gain 0 and while it is paused
     void stop(const Sound&);
     void stop_effects();  // all but music
+    void stop_music();
     void stop_all() { voices_.clear(); }
     void pause_all();  // what plays now; what starts later is heard
     void resume_all();

@@ -24,3 +24,9 @@ inline void play_anew(World& world, const Sound& sound) {
 inline void play_music(World& world, const Sound& track, bool loop = false) {
     if (state.musicmute != 1) world.sounds.play(track, loop);
 }
+
+// In place of whatever plays.
+inline void change_music(World& world, const Sound& track) {
+    world.sounds.stop_music();
+    play_music(world, track);
+}

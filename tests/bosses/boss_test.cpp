@@ -14,7 +14,8 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
         state.boss1dead = before;
         Boss& wolf = arena.boss();
         EXPECT_EQ(wolf.hp, 200);
-        arena.run(200);  // until its name is gone
+        arena.run(200);               // until its name is gone
+        arena.sounds.play(mus_epic);  // switched on during the fight
         wolf.take_hit({.damage = 200, .shot_stun = 10, .sword_stun = 30});
         EXPECT_FALSE(wolf.stunned || wolf.swordstunned);
         arena.run(2);
@@ -22,6 +23,7 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
         EXPECT_FALSE(arena.first<obj_spikes>());
         EXPECT_FALSE(arena.first<obj_player>()->at<obj_boulder>({656, 208}));
         EXPECT_EQ(arena.count<obj_chickenleg>(), 1);
+        EXPECT_TRUE(arena.sounds.playing(mus_direwolfdead) && !arena.sounds.playing(mus_epic));
         EXPECT_EQ(arena.count<obj_gem>() > 0, !before);
         EXPECT_EQ(state.boss1dead, 1);
 

@@ -112,10 +112,7 @@ void Boss::removed() {
         else
             create<obj_bosspuffwithgems>(x + aside, y);
     }
-    if (const Sound* jingle = fight.music_of_its_death) {
-        world->sounds.stop(fight.music);
-        if (!world->sounds.playing(*jingle)) play_music(*world, *jingle);
-    }
+    if (fight.music_of_its_death) change_music(*world, *fight.music_of_its_death);
     clear_arena();
     open_arena();
     dead = 1;

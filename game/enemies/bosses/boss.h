@@ -11,7 +11,6 @@ struct BossTraits {
     Box health_bar;  // from the boss's place; it fills from its first x to its second
     int touch = 2;   // the hearts that it costs
 
-    const Sound& music;
     const Sound* music_of_its_death = nullptr;  // without one the music goes on
     const char* achievement;
     double GameState::*achieved;

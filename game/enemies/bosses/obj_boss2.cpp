@@ -34,7 +34,6 @@ const BossTraits blob{
     .hp = 500,
     .plus_hp = 1600,
     .health_bar = {0, -60, 20, -50},
-    .music = mus_zave,
     .music_of_its_death = &mus_carldead,
     .achievement = "whdefeatboss2",
     .achieved = &GameState::achievedboss2,

@@ -37,7 +37,6 @@ const BossTraits web_spider{
     .hp = 500,
     .plus_hp = 2450,
     .health_bar = {-10, -80, 10, -70},
-    .music = mus_buzz,
     .music_of_its_death = &mus_buzzdead,
     .achievement = "whdefeatboss3",
     .achieved = &GameState::achievedboss3,

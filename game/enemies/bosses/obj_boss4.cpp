@@ -28,7 +28,6 @@ const BossTraits eagle{
     .hp = 800,
     .plus_hp = 1600,
     .health_bar = {10, -80, 30, -70},
-    .music = mus_eagle,
     .music_of_its_death = &mus_eagledead,
     .achievement = "whdefeatboss4",
     .achieved = &GameState::achievedboss4,

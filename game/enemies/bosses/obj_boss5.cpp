@@ -37,7 +37,6 @@ const BossTraits queen{
     .hp = 700,
     .plus_hp = 1400,
     .health_bar = {0, -70, -20, -60},
-    .music = mus_shelly,
     .music_of_its_death = &mus_shellydead,
     .achievement = "whdefeatboss5",
     .achieved = &GameState::achievedboss5,

@@ -28,7 +28,6 @@ const BossTraits colossus{
     .hp = 2000,
     .plus_hp = 3000,
     .health_bar = {0, -100, -20, -90},
-    .music = mus_buzz,
     .music_of_its_death = &mus_buzzdead,
     .achievement = "whdefeatboss6",
     .achieved = &GameState::achievedboss6,

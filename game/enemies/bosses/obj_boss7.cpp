@@ -43,7 +43,6 @@ const BossTraits hovership{
     .plus_hp = 1200,
     .health_bar = {0, -70, -20, -60},
     .touch = 0,
-    .music = mus_shelly,
     .music_of_its_death = &mus_shellydead,
     .achievement = "whdefeatboss7",
     .achieved = &GameState::achievedboss7,

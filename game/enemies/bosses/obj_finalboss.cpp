@@ -49,7 +49,6 @@ const BossTraits villain{
     .plus_hp = 4500,
     .health_bar = {-10, -70, 10, -60},
     .touch = 1,
-    .music = mus_herbmain,
     .achievement = "whdefeatboss8",
     .achieved = &GameState::achievedboss8,
     .dead = &GameState::boss8dead,

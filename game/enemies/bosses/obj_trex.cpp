@@ -25,7 +25,6 @@ const BossTraits old_wolf{
     .plus_hp = 1000,
     .health_bar = {0, -50, 20, -40},
     .touch = 1,
-    .music = mus_direwolf,
     .music_of_its_death = &mus_direwolfdead,
     .achievement = "whdefeatboss1",
     .achieved = &GameState::achievedboss1,

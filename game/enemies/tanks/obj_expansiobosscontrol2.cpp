@@ -33,7 +33,7 @@ constexpr TankFight::Wave waves[] = {
 // The player watches the machine blow up. It leaves chests, and Zorudi, whose words lead to the
 // ending. Every visit is a new fight.
 struct obj_expansiobosscontrol2 : TankFight {
-    obj_expansiobosscontrol2() : TankFight(waves, mus_herbmain, mus_herbclimax) {}
+    obj_expansiobosscontrol2() : TankFight(waves, mus_herbclimax) {}
 
     void win() override {
         state.expansionboss2dead = 1;

@@ -33,7 +33,7 @@ constexpr TankFight::Wave waves[] = {
 
 // The win opens both doors and drains the lava, and the arena stays so.
 struct obj_expansionbosscontrol : TankFight {
-    obj_expansionbosscontrol() : TankFight(waves, mus_direwolf, mus_direwolfdead) {}
+    obj_expansionbosscontrol() : TankFight(waves, mus_direwolfdead) {}
 
     void created() override {
         if (state.expansionboss1dead != 1) return;

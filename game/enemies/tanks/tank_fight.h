@@ -10,7 +10,7 @@ extern const ArenaExit power_house_on, power_house_back;
 struct TankFight : Instance {
     using Wave = std::array<Point, 5>;  // of blasts
 
-    TankFight(std::span<const Wave>, const Sound& music, const Sound& music_of_the_win);
+    TankFight(std::span<const Wave>, const Sound& music_of_the_win);
     void step() override;
 
 protected:
@@ -22,7 +22,7 @@ private:
     void blast(std::size_t wave);
 
     std::span<const Wave> waves_;
-    const Sound &music_, &music_of_the_win_;
+    const Sound& music_of_the_win_;
     bool checkend_ = false;  // it is won
     int since_win_ = 0;      // frames
 };
