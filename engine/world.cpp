@@ -179,8 +179,11 @@ void World::find_tapped() {
 void World::run_input() {
     for (Instance* it : tapped_)
         if (it->awake() && it->drawn_) it->tapped();
-    for (const Finger& finger : input.fingers)
-        if (finger.released) each_actor([](Instance& it) { it.tapped_anywhere(); });
+    for (std::size_t i = 0; i < input.fingers.size(); ++i)
+        if (input.fingers[i].released)
+            each_actor([newest = newest_when_touched_[i]](Instance& it) {
+                if (it.id <= newest) it.tapped_anywhere();
+            });
     for (const Key key : input.pressed()) each_actor([&](Instance& it) { it.key_pressed(key); });
 }
 

@@ -9,10 +9,10 @@
 #include "game/story/talks.h"
 #include "sounds.h"
 
-// The typewriter counts on past the end of a line: a page that nobody taps stays for a while.
-constexpr int second_line_from = 55, completed_below = 100, read_above = 150, complete = 200;
-constexpr int tap_lock = 20;     // frames
-constexpr double fading = 0.05;  // alpha a frame
+constexpr int second_line_from = 55;  // letters, typed or not, of the first
+constexpr int longest_line = 100;
+constexpr int first_tap_lock = 30, tap_lock = 20;  // frames
+constexpr double fading = 0.05;                    // alpha a frame
 constexpr SetOf<Speaker> there_at_once{Speaker::zorudi, Speaker::veziviv_quiet,
                                        Speaker::veziviv_landed, Speaker::mother,
                                        Speaker::mother_happy};
@@ -29,7 +29,7 @@ bool open_scene(World& world, int number, std::function<void()> afterwards) {
 void obj_storyscene::begin(const StoryScene& scene) {
     scene_ = &scene;
     depth = depths::story;
-    canpress_ = tap_lock;
+    canpress_ = first_tap_lock;
     last_step_ = world->now;
     state.roomstart = 1;
     if (auto* hero = first<obj_player>()) hero->take_controls();
@@ -67,9 +67,9 @@ void obj_storyscene::alarm(int which) {
 
 void obj_storyscene::tapped_anywhere() {
     if (closing()) return;
-    if (std::min(characterstoshow, characterstoshow2) <= read_above) {
-        if (characterstoshow < completed_below) characterstoshow = complete;
-        if (characterstoshow2 < completed_below) characterstoshow2 = complete;
+    if (characterstoshow < std::ssize(page().lines[0]) ||
+        characterstoshow2 < std::ssize(page().lines[1])) {
+        characterstoshow = characterstoshow2 = longest_line;
         return;
     }
     if (canpress_ > 0) return;

@@ -29,7 +29,9 @@ void Talker::alarm(int which) {
 
 void Talker::speak() {
     set_alarm(poll, 0);
+    auto* hero = first<obj_player>();
+    if (hero && hero->is_out_of_play()) return set_alarm(open, 1);  // beaten at the last moment
     if (open_scene(*world, talk_->scene, [this] { scene_ended(); })) return;
-    if (auto* hero = first<obj_player>()) hero->give_back_controls();
+    if (hero) hero->give_back_controls();
     scene_ended();  // the game goes on without his words
 }

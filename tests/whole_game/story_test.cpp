@@ -3,6 +3,7 @@
 #include "game/hud/obj_weapongrid.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/room_files/traits.h"
+#include "game/player/obj_youhavedied1.h"
 #include "game/story/obj_storyscene.h"
 #include "game/story/rescued.h"
 #include "game/weapons/cards/card.h"
@@ -161,6 +162,16 @@ TEST(Talks, OfNewScenesAreRememberedUntilTheGameBeginsAnew) {
     EXPECT_FALSE(is_kept());
 }
 
+TEST(Talks, DoNotBeginOverADefeat) {
+    Story game(rm_level3);
+    game.stand("obj_zudav", 330);
+    game.until([&] { return !game.wren.has_controls(); });
+    state.health = 1;
+    game.run(20);
+    EXPECT_TRUE(game.first<obj_youhavedied1>());
+    EXPECT_FALSE(game.scene());
+}
+
 TEST(Talks, WaitUntilAllIsAsTheyAsk) {
     const struct {
         RoomNumber room;
@@ -189,19 +200,35 @@ TEST(Talks, WaitUntilAllIsAsTheyAsk) {
 
 TEST(StoryScene, TypesAPageAndTurnsItOnlyWhenItCouldBeRead) {
     Story game;
+    game.input.touch(1, {88, 222}, true);  // she runs
+    game.run(1);
     open_scene(game, 7);
     const Page& page = game.scene()->page();
-    game.run(5);
+    game.run(4);
+    game.input.touch(1, {88, 222}, false);
+    game.run(1);
     EXPECT_TRUE(game.shows(page.lines[0].substr(0, 4)));
     game.tap({200, 100});
     EXPECT_TRUE(game.shows(page.lines[0]) && game.shows(page.lines[1]));
+    game.run(20);
     game.tap({200, 100});
     EXPECT_EQ(game.scene()->nextscene, 1);  // too soon
-    game.run(12);
+    game.run(3);
     game.hold(Key::space, 3);
     EXPECT_FALSE(game.scene());
     game.run(3);
     EXPECT_EQ(game.wren.y, standing);  // that key was no jump
+}
+
+TEST(StoryScene, TurnsAPageThatStandsWholeAtTheFirstTap) {
+    Story game;
+    open_scene(game, 2);
+    for (const int page : {1, 2}) {
+        EXPECT_EQ(game.scene()->nextscene, page);
+        game.run(120);
+        game.tap({200, 100});
+    }
+    EXPECT_EQ(game.scene()->nextscene, 3);
 }
 
 TEST(StoryScene, HoldsTheGameAndGivesItBack) {
