@@ -1,7 +1,12 @@
 #include "engine/sdl/audio.h"
 
+constexpr int until_another_try = 60;  // frames
+
 Audio::Audio() {
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) open();
+}
+
+void Audio::open() {
     SDL_AudioSpec wanted{};
     wanted.freq = Mixer::rate;
     wanted.format = AUDIO_F32SYS;
@@ -13,7 +18,8 @@ Audio::Audio() {
                                         bytes / static_cast<int>(2 * sizeof(float)));
     };
     device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
-    if (device_) SDL_PauseAudioDevice(device_, 0);
+    if (device_) SDL_PauseAudioDevice(device_, paused_);
+    was_open_ = was_open_ || device_;
 }
 
 Audio::~Audio() {
@@ -21,9 +27,16 @@ Audio::~Audio() {
 }
 
 void Audio::pause(bool paused) {
+    paused_ = paused;
     if (device_) SDL_PauseAudioDevice(device_, paused);
 }
 
 void Audio::follow(const Sounds& sounds) {
+    // A sound server that starts anew leaves its old devices dead.
+    if (was_open_ && ++frames_ % until_another_try == 0 &&
+        SDL_GetAudioDeviceStatus(device_) == SDL_AUDIO_STOPPED) {
+        if (device_) SDL_CloseAudioDevice(device_);
+        open();
+    }
     if (device_) mixer_.follow(sounds);
 }

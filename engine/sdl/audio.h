@@ -13,6 +13,10 @@ public:
     void pause(bool);
 
 private:
+    void open();
+
     Mixer mixer_;
     SDL_AudioDeviceID device_ = 0;
+    bool was_open_ = false, paused_ = false;
+    int frames_ = 0;
 };

@@ -7,6 +7,7 @@
 #include "engine/show/pace.h"
 #include "engine/show/painter.h"
 
+#include <csignal>
 #include <optional>
 
 namespace {
@@ -22,7 +23,29 @@ struct Session {
     }
 };
 
+const std::function<void()>* leaving = nullptr;  // to be called if the program ends by itself
+
 }  // namespace
+
+static void mind_sudden_ends(const std::function<void()>& left) {
+    leaving = &left;
+    // Whoever loses an X display is ended by X.
+    std::atexit([] {
+        if (leaving) (*leaving)();
+    });
+    // With its terminal the game closes as by any other signal, unless it was told to stay.
+    if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
+        std::signal(SIGHUP, SIG_IGN);
+}
+
+// As large as looks best; on a small screen there has to be room for a title bar, too.
+static Point first_size() {
+    constexpr Point best{1344, 756};
+    SDL_Rect free{};
+    if (SDL_GetDisplayUsableBounds(0, &free) != 0) return best;
+    const double size = std::min({1.0, 0.9 * free.w / best.x, 0.9 * free.h / best.y});
+    return {best.x * size, best.y * size};
+}
 
 static void set_icon(SDL_Window* window, const char* path) {
     std::optional<Pixels> picture = read_png(path);
@@ -45,8 +68,10 @@ int play(World& world, const char* title, const char* icon, const std::function<
         log("There is no display to play on: neither X11 nor Wayland answers here.");
         return 1;
     }
-    session.window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, 1344,
-                                      756, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    const Point size = first_size();
+    session.window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                      static_cast<int>(size.x), static_cast<int>(size.y),
+                                      SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (session.window)
         session.renderer = SDL_CreateRenderer(session.window, -1, SDL_RENDERER_PRESENTVSYNC);
     if (!session.renderer) {
@@ -73,10 +98,15 @@ int play(World& world, const char* title, const char* icon, const std::function<
     };
 
     bool away = false;  // the player, at another window or on the phone: the world waits
+    mind_sudden_ends(left);
 
     for (;;) {
+        // Then there is something new to see only when something happens.
+        while (away && !SDL_WaitEventTimeout(nullptr, 200)) {
+        }
         for (SDL_Event event; SDL_PollEvent(&event);) {
             if (event.type == SDL_QUIT) {
+                leaving = nullptr;
                 left();
                 return 0;
             }
@@ -101,7 +131,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
         }
 
         const int frames = clock.due();
-        if (frames == 0) {
+        if (frames == 0 && !away) {
             SDL_Delay(1);
             continue;
         }
