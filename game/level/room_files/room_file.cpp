@@ -189,8 +189,10 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
         in_map = in_map && !line.text.empty();
         if (in_map) {
             add_to_map(file, line);
-        } else if (is_comment(line) || read_head(file, line)) {
-        } else if (line.has(0, "copy")) {
+            return true;
+        }
+        if (is_comment(line) || read_head(file, line)) return true;
+        if (line.has(0, "copy")) {
             const RoomNumber other = known_room(line.from(1), line.number, line.word(1).column);
             if (as_twin) line.fault(0, "a copied room can't be a copy itself");
             twin = parse(other, part, true);
@@ -199,11 +201,11 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
         } else if (line.has(0, "map")) {
             in_map = true;
             return part == everything;
-        } else if (part == traits_only) {
-        } else if (line.has(0, "put") || line.has(0, "swap") || line.has(0, "cut")) {
-            edits.push_back(line);
-        } else {
-            file.things.push_back(thing(line));
+        } else if (part == everything) {
+            if (line.has(0, "put") || line.has(0, "swap") || line.has(0, "cut"))
+                edits.push_back(line);
+            else
+                file.things.push_back(thing(line));
         }
         return true;
     });
