@@ -21,3 +21,20 @@ endforeach()
 target_link_options(page PRIVATE "SHELL:--preload-file ${SITE}/pictures.txt@/pictures.txt"
   "SHELL:--preload-file ${SITE}/calls.txt@/calls.txt" "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web
   -sFORCE_FILESYSTEM)
+
+# For ./test phone, which runs it without a browser.
+target_include_directories(first_seconds SYSTEM PRIVATE engine/web/standard)
+target_compile_options(first_seconds PRIVATE -include engine/web/standard/missing.h)
+target_link_options(first_seconds PRIVATE -sNODERAWFS -sALLOW_MEMORY_GROWTH -sENVIRONMENT=node)
+
+# The same page, played by bench/phone/run.
+add_executable(played_page EXCLUDE_FROM_ALL $<TARGET_PROPERTY:page,SOURCES> bench/phone/play_back.cpp)
+foreach(what COMPILE_DEFINITIONS COMPILE_OPTIONS INCLUDE_DIRECTORIES LINK_LIBRARIES LINK_OPTIONS)
+  get_target_property(value page ${what})
+  set_target_properties(played_page PROPERTIES ${what} "${value}")
+endforeach()
+add_dependencies(played_page names)
+target_precompile_headers(played_page REUSE_FROM game)
+target_link_options(played_page PRIVATE
+  -Wl,--wrap=_ZN5World9run_frameEv -Wl,--wrap=_ZN7Painter5paintERK5World)
+set_target_properties(played_page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY played)

@@ -1,0 +1,136 @@
+"""Measures the page as a phone has it: Chromium with a phone's screen and a processor that is slowed
+down four times, at the end of 20 Mbit/s with 40 ms of delay."""
+import json
+import statistics
+import subprocess
+import sys
+
+from browser import Browser, offered, until
+
+HOST = 'phone.test'     # an address without a store for offline play, as in the local network
+ROUNDS = 5
+
+# Strips of the title that show the logo, Start and Bear Zone: from and to in the game's pixels, from
+# the middle of the screen to the right, and down from its top.
+STRIPS = [(-69, 92, 70), (-184, -137, 168), (140, 204, 168)]
+
+WATCH = '''
+const measured = window.measured = {
+    moments: %s, next: 0, detours: 0,   // what play_back.cpp does, and how often it went astray
+    work: 0, frames: 0,                 // ms and frames of the game for the picture at hand
+    pictures: [],                       // the work for each
+    waits: [],                          // how long the world stood still for a file, in frames
+    shown: 0,                           // when the first picture was
+    title: [],                          // the strips, every tenth of a second
+};
+let drawn = 0, went_on = 0, stands = false;
+for (const kind of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    const draw = kind.prototype.drawArrays;
+    kind.prototype.drawArrays = function(...all) {
+        ++drawn;
+        if (!measured.moments.length) draw.apply(this, all);    // else as a phone, whose card draws
+    };
+}
+function look(now) {
+    const gl = Module.ctx, {width, height} = gl.canvas, scale = height / 270;
+    measured.title.push([now, ...%s.map(([from, to, y]) => {
+        const strip = new Uint8Array(4 * Math.round((to - from) * scale));
+        gl.readPixels(Math.round(width / 2 + from * scale), Math.round(height - y * scale),
+                      strip.length / 4, 1, gl.RGBA, gl.UNSIGNED_BYTE, strip);
+        return strip;
+    })]);
+}
+const request = requestAnimationFrame;
+window.requestAnimationFrame = picture => request(() => {
+    drawn = measured.work = measured.frames = 0;
+    picture();
+    const now = performance.now();
+    if (drawn && !measured.shown) measured.shown = now;
+    if (drawn && now < %d && now - (measured.title.at(-1)?.[0] ?? 0) > 100) look(now);
+    if (measured.frames) {
+        if (stands) measured.waits.push((now - went_on) * .06 - 1);
+        stands = false;
+        went_on = now;
+    } else if (measured.work) {
+        stands = true;
+    }
+    if (measured.work) measured.pictures.push(measured.work);
+});'''
+
+
+# When logo and buttons had come: since then their strips have stayed as they are for two seconds.
+TITLE_STANDS = '''
+    const title = measured.title, last = title.at(-1) ?? [];
+    const is_last = look => look.slice(1).every((strip, i) =>
+        strip.reduce((sum, it, at) => sum + Math.abs(it - last[i + 1][at]), 0) < 4 * strip.length);
+    let since = title.length - 1;
+    while (since > 0 && is_last(title[since - 1])) --since;
+    return since >= 0 && last[0] - title[since][0] > 2000 && title[since][0];'''
+LOADED = '''
+    const page = performance.getEntriesByType("navigation"), files = performance.getEntriesByType("resource");
+    return [...page, ...files].filter(it => it.responseEnd < measured.shown)
+        .reduce((sum, it) => sum + it.transferSize, 0);'''
+
+
+def phone(address, moments=()):
+    """A slow phone behind a slow network, with the page opened."""
+    browser = Browser('Chromium', f'--host-resolver-rules=MAP {HOST} 127.0.0.1')
+    browser.developer('Network.enable')
+    browser.developer('Network.emulateNetworkConditions', offline=False, latency=40,
+                      downloadThroughput=20e6 / 8, uploadThroughput=20e6 / 8)
+    browser.developer('Emulation.setCPUThrottlingRate', rate=4)
+    browser.developer('Page.addScriptToEvaluateOnNewDocument',
+                      source=WATCH % (json.dumps(moments), json.dumps(STRIPS), 0 if moments else 60_000))
+    browser.open(address.replace('127.0.0.1', HOST))
+    return browser
+
+
+def spread(values, unit):
+    low, *_, high = sorted(values)
+    return f'{statistics.median(values):.2f} {unit} ({low:.2f} to {high:.2f} of {len(values)})'
+
+
+def measure_start():
+    first, title, megabytes = [], [], []
+    with offered() as (address, _):
+        for _ in range(ROUNDS):
+            with phone(address) as browser:
+                title.append(until('the title stands', lambda: browser.run(TITLE_STANDS)) / 1000)
+                first.append(browser.run('return measured.shown') / 1000)
+                megabytes.append(browser.run(LOADED) / 1e6)
+    print('before the first picture:', spread(megabytes, 'MB'))
+    print('the first picture after:', spread(first, 's'))
+    print('logo and buttons after:', spread(title, 's'), flush=True)
+
+
+def play(moments):
+    """Lets a page do what was recorded. Gives what it has measured, and the most memory it held."""
+    memory = []
+
+    def has_ended():
+        memory.append(browser.page_memory())
+        return browser.run('return measured.next > measured.moments.length')
+
+    with offered('build/played') as (address, _), phone(address, moments) as browser:
+        until('the recorded game ends', has_ended, seconds=120 + len(moments) / 10)
+        return browser.run('return {...measured, moments: 0, title: 0}'), max(memory)
+
+
+def measure_play(minutes):
+    recorded = subprocess.check_output(['build/dev/record', minutes], text=True)
+    measured, memory = play([[float(it) for it in line.split()] for line in recorded.splitlines()])
+    work, waits, detours = sorted(measured['pictures']), measured['waits'], measured['detours']
+    print(f'{minutes} minutes of play, {len(work)} pictures; led back {detours} times')
+    print(f'waits for a file longer than 2 frames: {sum(it > 2 for it in waits)}; '
+          f'the longest {max(waits, default=0):.0f} frames')
+    print(f'step and painter for a picture: {work[len(work) * 99 // 100]:.1f} ms in the 99th percentile, '
+          f'{work[len(work) // 2]:.1f} as a rule')
+    print(f'memory of the page: {memory:.0f} MB', flush=True)
+
+
+def main():
+    measure_start()
+    measure_play(sys.argv[1])
+
+
+main()

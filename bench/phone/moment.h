@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/world.h"
+
+// What a player did in a frame, as a row of numbers.
+struct Moment {
+    double room = 0;
+    double health = 0;             // when the frame had ended
+    double held = 0, pressed = 0;  // a bit for each key
+    struct Thumb {
+        double x = 0, y = 0, down = 0;
+    } thumbs[2];
+};
+
+// Both programs put something before and after each frame: the linker (--wrap) lets them.
+void frame(World&) asm("__wrap__ZN5World9run_frameEv");
+void real_frame(World&) asm("__real__ZN5World9run_frameEv");
