@@ -11,13 +11,14 @@ namespace {
 // What else must be true before some of them are opened.
 bool is_time_for(int scene, const Instance& opener, const Instance& hero) {
     constexpr double upper_way = 448;
+    const auto came_from = static_cast<RoomNumber>(state.levelcamefrom);
     switch (scene) {
     case 3: return hero.y < upper_way;
     case 15: return hero.y < opener.y;
     case 20: return state.emergencybuttonbought == 1;
-    case 23: return state.levelcamefrom == rm_level11;
-    case 34: return state.levelcamefrom == rm_level25;
-    case 33: return state.levelcamefrom == rm_level54;
+    case 23: return came_from == rm_level11;
+    case 34: return came_from == rm_level25;
+    case 33: return came_from == rm_level54;
     default: return true;
     }
 }
