@@ -25,8 +25,11 @@ void Marker::step() {
 
 obj_damage::obj_damage() : Marker(4) { tint = red; }
 
+// Two figures say enough in passing.
 void obj_damage::draw() {
-    draw_text(font2, number_text(damage), {x, y - text_above},
+    char text[16];
+    std::snprintf(text, sizeof text, damage < 10 ? "%.2g" : "%.0f", damage);
+    draw_text(font2, text, {x, y - text_above},
               {.xscale = number_size, .yscale = number_size, .tint = tint});
 }
 
