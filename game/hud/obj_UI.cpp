@@ -237,11 +237,14 @@ void obj_coinadd::draw() {
     const int left = alarm_left(0);
     bool latest = true;
     each<obj_coinadd>([&](const obj_coinadd& it) { latest = latest && it.id <= id; });
+    const bool gained = state.coinpickup > 0;
     if (latest)
-        draw_text(
-            font2, '+' + std::to_string(static_cast<long>(state.coinpickup)),
-            {from.x + count.x, from.y + count.y + below_the_count},
-            {.xscale = 0.8, .yscale = 0.8, .alpha = std::min(1.0, left / 15.0), .tint = yellow});
+        draw_text(font2, (gained ? "+" : "") + std::to_string(static_cast<long>(state.coinpickup)),
+                  {from.x + count.x, from.y + count.y + below_the_count},
+                  {.xscale = 0.8,
+                   .yscale = 0.8,
+                   .alpha = std::min(1.0, left / 15.0),
+                   .tint = gained ? yellow : red});
 }
 
 constexpr int heart_flight = 50;  // frames

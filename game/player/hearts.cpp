@@ -1,3 +1,4 @@
+#include "game/hud/obj_UI.h"
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/room_files/traits.h"
@@ -104,8 +105,11 @@ void obj_player::touch_hazards() {
 void obj_player::return_from_defeat() {
     if (state.camefromdeath != 1) return;
     state.camefromdeath = 0;
-    state.score =
-        std::max(0.0, state.score - world->random.whole(lost_coins_least, lost_coins_most));
+    const double lost =
+        std::min<double>(state.score, world->random.whole(lost_coins_least, lost_coins_most));
+    state.score -= lost;
+    state.coinpickup = -lost;
+    if (lost > 0) create<obj_coinadd>(0, 0);
     invulnerable = invulnerable2 = held = false;
     vsp = 0;
     playerdied = true;
