@@ -70,26 +70,43 @@ def run(count=12):
     return frames
 
 
-def jump(count=4):
-    frames = []
-    for i in range(count):
-        wave = sin(2 * pi * i / count)
-        frames.append(
-            wren(hip=(-1, -21), lean=5, head=-6, near_foot=(-9, -7, 48), far_foot=(9, -11, 4),
-                 **READY, cape=-6 + 5 * wave, tail=26 - 6 * wave, skirt=-4, sheath=50,
-                 brows='brows_keen', mouth='shout'))
-    return frames
+def jump():
+    """From the push to the highest point; the game chooses by her speed."""
+    steps = [
+        dict(hip=(1, -22.4), lean=13, head=-12, near_foot=(-11, -1.5, 62), far_foot=(-1, -1, 50), cape=-16,
+             tail=36, skirt=-10),
+        dict(hip=(0, -21.6), lean=9, head=-8, near_foot=(-11, -4.5, 58), far_foot=(7, -7.5, 24), cape=-10,
+             tail=30, skirt=-6),
+        dict(hip=(-1, -21), lean=5, head=-6, near_foot=(-9, -7, 48), far_foot=(9, -11, 4), cape=6,
+             tail=16, skirt=-2),
+        dict(hip=(-1.5, -20.4), lean=3, head=-2, near_foot=(-7, -9.5, 38), far_foot=(9.4, -12.6, -4), cape=28,
+             tail=0, skirt=6)
+    ]
+    return [wren(**READY, sheath=50, brows='brows_keen', mouth='shout', **step) for step in steps]
 
 
 def fall(count=4):
-    frames = []
-    for i in range(count):
-        wave = sin(2 * pi * i / count)
-        frames.append(
-            wren(hip=(-1, -19), lean=2, head=6, near_foot=(-10, -6, 26), far_foot=(8, -4, 16),
-                 **READY, cape=82 + 9 * wave, tail=-34 - 8 * wave, skirt=14 + 4 * wave, sheath=78,
-                 mouth='shout'))
-    return frames
+    """Down from the highest point, and then her feet look for the ground."""
+    first = [
+        dict(hip=(-1.5, -20.2), lean=2, head=2, near_foot=(-8, -8.5, 36), far_foot=(9, -10, 4), cape=52, tail=-12),
+        dict(hip=(-1, -19.6), lean=2, head=5, near_foot=(-10, -6.5, 28), far_foot=(8.4, -6, 12), cape=72, tail=-26)
+    ]
+    waves = [sin(2 * pi * i / count) for i in range(count)]
+    reaching = [
+        dict(hip=(-1, -20.4), lean=0, head=9, near_foot=(-8, -2.4, 30), far_foot=(6.6, -.8, 22), cape=90 + 9 * wave,
+             tail=-42 - 8 * wave) for wave in waves
+    ]
+    return [wren(**READY, skirt=14, sheath=78, mouth='shout', **step) for step in first + reaching]
+
+
+def land():
+    """Her knees take the fall."""
+    steps = [
+        dict(hip=(-2, -11.6), lean=20, head=-8, cape=70, tail=-30),
+        dict(hip=(-2.4, -12.4), lean=18, head=-8, cape=34, tail=16),
+        dict(hip=(-1.6, -15.4), lean=8, head=-3, cape=16, tail=10)
+    ]
+    return [wren(near_foot=(-9, 0, 0), far_foot=(8.4, 0, 0), **READY, brows='brows_keen', **step) for step in steps]
 
 
 def slash():
@@ -232,8 +249,9 @@ if __name__ == '__main__':
 
     hero('spr_player', stand(), .12, large=3)
     hero('spr_playerrun', run(), .75)
-    hero('spr_playerjump', jump(), .2)
-    hero('spr_playerfall', fall(), .25)
+    hero('spr_playerjump', jump(), 0)
+    hero('spr_playerfall', fall(), 0)
+    hero('spr_playerland', land(), 0)
     hero('spr_playerslash', slash(), 1)
     hero('spr_playerhit', hurt(), .25)
     hero('spr_playerthrow', throw(), 1)

@@ -4,11 +4,15 @@
 #include "game/depths.h"
 #include "game/drawing.h"
 #include "game/level/room_files/traits.h"
+#include "game/player/obj_player.h"
 #include "sprites/menus.h"
 
-constexpr int coming = 12, going = 20, length = 150;  // frames
-constexpr double below_top = 46;                      // where it hangs
-constexpr double drop = 20;                           // px that it comes down
+constexpr int coming = 12, going = 20, length = 150;      // frames
+constexpr double below_top = 46;                          // where it hangs
+constexpr double above_bottom = 24, left_of_middle = 19;  // where a room's name stands
+constexpr double room_name_size = 0.8, narrow = 400, narrow_size = 0.6;
+constexpr double over_her = 0.3;  // alpha
+constexpr double way = 20;        // px that it comes, from above or below
 
 Banner::Banner() { depth = depths::hud; }
 
@@ -21,8 +25,15 @@ void Banner::make_way() { age_ = std::max(age_, length - going); }
 void Banner::draw() {
     const View& view = world->view();
     alpha = std::min({1.0, age_ / double(coming), (length - age_) / double(going)});
+    const double still_to_come = way * std::max(0.0, 1 - age_ / double(coming));
     x = view.centre().x;
-    y = view.y + below_top * yscale - drop * std::max(0.0, 1 - age_ / double(coming));
+    y = view.y + below_top - still_to_come;
+    if (stands_low) {
+        x -= left_of_middle;
+        y = view.box().bottom - above_bottom + still_to_come;
+    }
+    if (const auto* hero = first<obj_player>(); hero && hero->box().overlaps(box()))
+        alpha *= over_her;
     draw_self();
 }
 
@@ -43,6 +54,14 @@ void obj_meanwhile::draw() {
     draw_text(font2, text, top, {.xscale = xscale, .yscale = yscale, .alpha = alpha});
 }
 
-std::string caption_of(const World& world) {
-    return traits_here(world).ribbon.value_or(world.room.title);
+std::string caption_of(const World& world) { return traits_here(world).ribbon.value_or(""); }
+
+void obj_roomname::created() {
+    stands_low = true;
+    const Sides& sides = world->sides;
+    const double wide = world->view().size.x + sides.left + sides.right;
+    xscale = yscale = wide < narrow ? narrow_size : room_name_size;
+    text = world->room.title;
 }
+
+bool shows_its_name(const World& world) { return !traits_here(world).ribbon; }

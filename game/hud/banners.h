@@ -8,6 +8,8 @@ struct Banner : Instance {
     void draw() override;
     void make_way();  // for something that is more important
 
+    bool stands_low = false;  // between the buttons, where the hero never is
+
 private:
     int age_ = 0;
 };
@@ -22,3 +24,9 @@ struct obj_meanwhile : Banner {
     void draw() override;
 };
 std::string caption_of(const World&);  // empty in rooms that show none
+
+// The name of the room that she has come into.
+struct obj_roomname : obj_meanwhile {
+    void created() override;
+};
+bool shows_its_name(const World&);

@@ -18,7 +18,6 @@
 constexpr double most_damage = 1.4;  // but for the ham sandwich's
 constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
 constexpr int arrival = 10;          // frames
-constexpr double ribbon_size = 0.8;  // of a room's name: she jumps behind it
 constexpr Point out_of_sight{64, -64};
 
 static bool has_video(RoomNumber room) {
@@ -37,6 +36,7 @@ void obj_player::enter(obj_warpanywhere& door) {
     if (!go_to_room(*world, interlude ? interlude->first : to)) return;
     if (interlude) state.warpfrommap = 1;  // the door knows only its landing in the next level
     create<Passage>(x, y);
+    came_by_door_ = true;
     state.lastroom = door.lastroom;
     state.nextroom = door.nextroom;
     state.allowtransition = door.allowtransition;
@@ -70,18 +70,16 @@ void obj_player::room_started() {
         create<obj_lampused>(x, y);
         play(*world, snd_lamp);
     }
+    if (const std::string caption = caption_of(*world); !caption.empty() && !first<obj_meanwhile>())
+        create<obj_meanwhile>(x, y).text = caption;
     // One of these rooms is passed through before its zone's own flag counts.
     const double* visited_before = visited(room == rm_expansion2 ? rm_expansion3 : room);
     const std::optional<Point>& prospect = traits_of(room).prospect;
     const bool first_look = prospect && visited_before && *visited_before == 0;
     if (first_look) create<obj_zonezoom>(prospect->x, prospect->y);
     const bool names_zone = first_look || (name_of_zone(room) && state.allowtransition == 1);
-    if (const std::string caption = caption_of(*world);
-        !names_zone && !caption.empty() && !first<obj_meanwhile>()) {
-        auto& ribbon = create<obj_meanwhile>(x, y);
-        ribbon.text = caption;
-        ribbon.xscale = ribbon.yscale = ribbon_size;
-    }
+    if (came_by_door_ && !names_zone && shows_its_name(*world)) create<obj_roomname>(x, y);
+    came_by_door_ = false;
     post_scores();
 
     if (room != rm_ending) state.roomstart = 1;

@@ -8,6 +8,7 @@
 #include "game/sound.h"
 
 constexpr double hard_landing = 8;  // px a frame
+constexpr int landing_length = 10;  // frames
 
 void obj_player::obey_buttons() {
     hsp = 0;
@@ -146,7 +147,10 @@ void obj_player::land_or_fall(double ridden) {
     off_edge = landed ? edge_patience + 1 : std::max(0, off_edge - 1);
     if (!stopped) return;
     y += way;
-    if (landed && vsp >= hard_landing) raise_dust(*world, {x, box().bottom});
+    if (landed && vsp >= hard_landing) {
+        raise_dust(*world, {x, box().bottom});
+        landing_ = landing_length;
+    }
     vsp = 0;
     if (landed) djump = tjump = true;
 }

@@ -8,6 +8,7 @@
 #include "game/level/pickups/pickups.h"
 #include "game/level/scenery/liquids.h"
 #include "game/player/achievements.h"
+#include "game/player/moves.h"
 #include "game/player/obj_youhavedied1.h"
 #include "game/player/progress.h"
 #include "game/state/limits.h"
@@ -25,6 +26,10 @@ static const OnTouch<&obj_player::take> takes_pickups;
 
 constexpr double web_below = 16;
 constexpr double wave_behind = 15, wave_below = 7;
+constexpr double soles = 32;  // px below her
+constexpr double fast_leap = 14, stretch = 0.005,
+                 give = 0.009;                    // of her height, for each px a frame
+constexpr double turning = 0.4, narrowest = 0.4;  // a frame, and of her width
 constexpr int firing_cycle = 10, swing_length = 9, play_time_tick = 30, first_regeneration = 300;
 
 obj_player::obj_player() {
@@ -148,7 +153,19 @@ const Sprite& obj_player::pose() const {
     if (dashing) return spr_playerdash;
     if (state.waterwingsunlocked == 1 && touching<obj_watersurface>(0, 1)) return spr_playerswim;
     if (running_) return bear ? spr_berarun : spr_playerrun;
+    if (landing_ && !bear) return spr_playerland;
     return bear ? spr_beraidle : spr_player;
+}
+
+// A leap stretches her, a landing presses her down, and she turns within a few frames.
+void obj_player::bend() {
+    landing_ = std::max(0, landing_ - 1);
+    const double leap = std::min(std::abs(vsp), fast_leap) * stretch;
+    stretched_ += ((grounded ? -landing_ * give : leap) - stretched_) / 2;
+    turned_ += (facing - turned_) * turning;
+    if (sprite == &spr_playerjump) frame = std::clamp((vsp + ground_jump) / 4, 0.0, 3.0);
+    if (sprite == &spr_playerfall) frame = vsp < 6 ? 0 : vsp < 10 ? 1 : 2 + world->now / 4 % 4;
+    if (sprite == &spr_playerland) frame = 2 - landing_ / 4;
 }
 
 void obj_player::draw() {
@@ -157,13 +174,18 @@ void obj_player::draw() {
         sprite = shown;
         frame = 0;
     }
+    bend();
     xscale = facing;
+    alpha = playerdied && world->now % 8 < 4 && !flashing ? 0.4 : 1;
+    Look body = look();
+    body.xscale =
+        std::copysign(std::max(narrowest, std::abs(turned_)), turned_) * (1 - stretched_ / 2);
+    body.yscale = 1 + stretched_;
     if (flashing > 0) {
         --flashing;
-        draw_silhouette(red);
-    } else {
-        alpha = playerdied && world->now % 8 < 4 ? 0.4 : 1;
-        draw_self();
+        body.flat = true;
+        body.tint = red;
     }
+    draw_sprite(*sprite, frame, {x, y - soles * stretched_}, body);
     if (held) draw_sprite(spr_webtrap, 0, {x, y + web_below});
 }

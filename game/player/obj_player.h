@@ -113,6 +113,7 @@ private:
 
     // rooms.cpp
     void decide_bear_mode();
+    bool came_by_door_ = true;  // or from the title, not after a defeat
 
     Gaze gaze_;
     bool has_controls_ = true;
@@ -121,4 +122,10 @@ private:
     double level_of_hearts_ = 1;
     int beeftimes_ = 0;
     bool splashed_ = false;  // no other splash until she has left the water
+
+    // Her body's weight, which is only seen.
+    void bend();
+    int landing_ = 0;        // frames for which her knees still give way
+    double stretched_ = 0;   // a part of her height
+    double turned_ = right;  // from one side to the other
 };

@@ -360,7 +360,7 @@ TEST(Doors, LeadToTheirLandingAndShowTheZonesName) {
         EXPECT_EQ(hero.y, 200);
         scene.run(2);
         EXPECT_EQ(scene.count<obj_leveltransition>(), banner);
-        EXPECT_EQ(scene.count<obj_meanwhile>(), !banner);  // with the room's own
+        EXPECT_EQ(scene.count<obj_roomname>(), !banner);
     }
 }
 
