@@ -93,11 +93,13 @@ def arc(tier, age):
 
 # ---- bullets, rockets, arrows --------------------------------------------------------------------
 
-BULLET = [
-    solid(path('azure', 'M-20,0 Q-9,-4.4 0,-4.4 Q9,-4.4 20,0 Q9,4.4 0,4.4 Q-9,4.4 -20,0Z'),
-          bevel=3, gain=.5),
-    flat(path('white', 'M-12,0 Q0,-3.2 12,0 Q0,3.2 -12,0Z'))
-]
+def bullet(colour):
+    return [
+        solid(path(colour, 'M-20,0 Q-9,-4.4 0,-4.4 Q9,-4.4 20,0 Q9,4.4 0,4.4 Q-9,4.4 -20,0Z'),
+              bevel=3, gain=.5),
+        flat(path('white', 'M-12,0 Q0,-3.2 12,0 Q0,3.2 -12,0Z'))
+    ]
+
 
 SNIPER_BULLET = [
     flat(path('azure', 'M-32,0 L0,-3.2 L0,3.2Z'), path('white', 'M-22,0 L0,-1.6 L0,1.6Z')),
@@ -398,7 +400,8 @@ if __name__ == '__main__':
     for tier in range(5):
         save(f'sword{tier + 1}', [sword(tier)], box=(-4, -SWORD_LENGTHS[tier] / 2, 4, 0))
         save(f'swordarc{tier + 1}', [arc(tier, age) for age in range(5)], speed=1, outline=False)
-    save('bullet', [BULLET], box=(-10, -2, 10, 2), lines=.8)
+    save('bullet', [bullet('azure')], box=(-10, -2, 10, 2), lines=.8)
+    save('palebullet', [bullet('white')], box=(-10, -2, 10, 2), lines=.8, outline=False)
     save('sniperriflebullet', [SNIPER_BULLET], box=(-9, -2, 9, 2))
     save('shellcasing', [CASING], lines=.8)
     save('rocket', [rocket(k) for k in range(4)], speed=.5, box=(-10, -4, 10, 4))

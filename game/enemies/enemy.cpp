@@ -9,7 +9,8 @@
 #include "game/sound.h"
 #include "sprites/effects.h"
 
-constexpr int tick = 30;  // frames between two losses to poison or shock
+constexpr double highest_number = 40;  // px over a hit
+constexpr int tick = 30;               // frames between two losses to poison or shock
 constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
 const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
 constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
@@ -84,7 +85,9 @@ void Enemy::receive(Mod mod) {
 
 void Enemy::lose_hp(double amount, Point at) {
     hp -= amount;
-    create<obj_damage>(at.x, at.y).damage = amount;
+    auto& number = create<obj_damage>(at.x, at.y);
+    number.damage = amount;
+    number.lift = std::clamp(at.y - box().top, 0.0, highest_number);
 }
 
 void Enemy::alarm(int which) {

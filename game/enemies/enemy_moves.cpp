@@ -9,6 +9,7 @@ constexpr double usual_wall_reach = 5;
 constexpr Point usual_ledge_reach{50, 27};
 constexpr double floor_behind = 64;
 constexpr double pause_range = 50;
+constexpr int sick = 0x8CF0B4, cold = 0xFFD29C;  // pale, or they would turn dark figures black
 
 // One frame later, so that a frame's other hits still find the enemy and it dies once.
 void Enemy::die_without_hp() { set_alarm(death, out_of_hp() ? 1 : 0); }
@@ -28,7 +29,7 @@ void Enemy::stay_in_room() { x = std::clamp(x, 1.0, world->room.size.x - 1); }
 
 void Enemy::obey_frost_and_poison() {
     animation = frozen ? 0 : 1;
-    tint = poisoned ? green : frozen ? blue : white;
+    tint = poisoned ? sick : frozen ? cold : white;
     if (frozen) stop();
 }
 

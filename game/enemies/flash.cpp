@@ -1,12 +1,20 @@
 #include "game/enemies/flash.h"
 
-constexpr double large = 4000;  // px² of a picture, a thirtieth of the screen
+constexpr double large = 4000;  // px² of pictures, a thirtieth of the screen
 constexpr double pale = 0.25;
 
+namespace {
+// What has been hit in this frame: many small ones are as bright as a large one.
+thread_local int frame = 0;
+thread_local double area = 0;
+}  // namespace
+
 void Flash::draw(const Instance& who) {
-    const Point size = who.sprite->size;
-    if (size.x * size.y < large || who.world->now - last_ >= apart) {
-        last_ = who.world->now;
+    const int now = who.world->now;
+    if (frame != now) frame = now, area = 0;
+    area += who.sprite->size.x * who.sprite->size.y;
+    if (area < large || now - last_ >= apart) {
+        last_ = now;
         return who.draw_silhouette(white);
     }
     who.draw_self();

@@ -10,6 +10,7 @@
 #include "game/level/scenery/solids.h"
 #include "game/player/achievements.h"
 #include "game/sound.h"
+#include "sprites/bosses.h"
 #include "sprites/effects.h"
 #include "sprites/hud.h"
 #include "sprites/menus.h"
@@ -27,6 +28,54 @@ struct obj_bosspuffwithgems : Effect {
 
     void created() override {
         for (int i = 1; i <= gems_of_first_win; ++i) create<obj_gem>(x, y - loot_height).fly_off(i);
+    }
+};
+
+// Its last picture sinks away behind two more bursts.
+struct obj_fallenboss : Instance {
+    int age = 0;
+
+    obj_fallenboss() {
+        depth = depths::character;
+        animation = 0;
+    }
+
+    void step() override {
+        constexpr int lasting = 32, first_burst = 8, second_burst = 16;
+        ++age;
+        vspeed += 0.06;
+        angle -= 0.6 * xscale;
+        alpha = 1 - age / double(lasting);
+        if (age == first_burst) create<obj_minibosspuff>(x - 34, y - 22);
+        if (age == second_burst) create<obj_minibosspuff>(x + 30, y + 12);
+        if (age == lasting) remove();
+    }
+};
+
+// What one knew it by flies off and comes to rest.
+struct obj_keepsake : Instance {
+    double spin = 9;
+
+    obj_keepsake() {
+        sprite = &spr_keepsakes;
+        depth = depths::effect;
+        animation = 0;
+        vspeed = -9;
+        gravity = 0.4;
+    }
+
+    void created() override { set_alarm(0, 200); }
+    void alarm(int) override { remove(); }
+
+    void step() override {
+        alpha = std::min(1.0, alarm_left(0) / 30.0);
+        angle = spin != 0 ? angle + spin : std::remainder(angle, 360) * 0.8;
+        if (vspeed <= 0 || !touching<Solid>(0, vspeed)) return;
+        vspeed *= -0.4;
+        hspeed *= 0.5;
+        spin *= 0.4;
+        if (vspeed < -1) return;
+        vspeed = hspeed = gravity = spin = 0;
     }
 };
 }  // namespace
@@ -111,6 +160,16 @@ void Boss::removed() {
             create<obj_bosspuff>(x + aside, y);
         else
             create<obj_bosspuffwithgems>(x + aside, y);
+    }
+    if (fight.keepsake >= 0) {
+        auto& fallen = create<obj_fallenboss>(x, y);
+        fallen.sprite = sprite;
+        fallen.frame = frame;
+        fallen.xscale = xscale;
+        fallen.yscale = yscale;
+        auto& keepsake = create<obj_keepsake>(x, box().top);
+        keepsake.frame = fight.keepsake;
+        keepsake.hspeed = 1.5 * facing;
     }
     if (fight.music_of_its_death) change_music(*world, *fight.music_of_its_death);
     clear_arena();

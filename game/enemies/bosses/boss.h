@@ -18,6 +18,7 @@ struct BossTraits {
 
     // What its fall brings:
     std::vector<double> puffs{0};    // so far to its right
+    int keepsake = -1;               // the picture of what one knew it by; none for who lives on
     std::vector<Point> barriers{};   // boulders that vanish
     std::vector<Point> platforms{};  // planks that appear
     ArenaExit back, on;

@@ -40,6 +40,7 @@ const BossTraits blob{
     .dead = &GameState::boss2dead,
     .dead_plus = &GameState::boss2deadplus,
     // Vodo's cage.
+    .keepsake = 1,
     .barriers = {{768, 192},
                  {800, 192},
                  {832, 192},

@@ -42,6 +42,7 @@ const BossTraits web_spider{
     .achieved = &GameState::achievedboss3,
     .dead = &GameState::boss3dead,
     .dead_plus = &GameState::boss3deadplus,
+    .keepsake = 2,
     .platforms = {{128, 416}, {128, 320}, {128, 480}, {800, 416}, {800, 320}, {800, 480}},
     .back = {.door = {64, 256},
              .to = rm_level36,

@@ -33,6 +33,7 @@ const BossTraits eagle{
     .achieved = &GameState::achievedboss4,
     .dead = &GameState::boss4dead,
     .dead_plus = &GameState::boss4deadplus,
+    .keepsake = 3,
     .barriers =
         {{544, 192}, {544, 224}, {544, 256}, {544, 288}, {544, 320}, {544, 352}, {544, 384}},
     .platforms = {{288, 160}, {320, 160}, {352, 160}},

@@ -42,6 +42,7 @@ const BossTraits queen{
     .achieved = &GameState::achievedboss5,
     .dead = &GameState::boss5dead,
     .dead_plus = &GameState::boss5deadplus,
+    .keepsake = 4,
     .platforms = {{128, 320}, {160, 320}},
     .back =
         {.door = {64, 224}, .to = rm_level70, .land = {1888, 1152}, .lastroom = 83, .nextroom = 82},

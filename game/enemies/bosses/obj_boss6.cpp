@@ -33,6 +33,7 @@ const BossTraits colossus{
     .achieved = &GameState::achievedboss6,
     .dead = &GameState::boss6dead,
     .dead_plus = &GameState::boss6deadplus,
+    .keepsake = 5,
     .barriers = {{92, 192}, {92, 224}, {92, 256}, {896, 192}, {896, 224}, {896, 256}},
     .back =
         {.door = {64, 256}, .to = rm_level83, .land = {1376, 416}, .lastroom = 100, .nextroom = 97},

@@ -49,6 +49,7 @@ const BossTraits hovership{
     .dead = &GameState::boss7dead,
     .dead_plus = &GameState::boss7deadplus,
     .puffs = {32, -32},
+    .keepsake = 6,
     .platforms = {{1088, 480}, {1088, 384}, {1088, 288}, {96, 480}, {96, 384}, {96, 288}},
     .back = {.door = {64, 224},
              .to = rm_level98,

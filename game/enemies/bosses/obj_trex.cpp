@@ -30,6 +30,7 @@ const BossTraits old_wolf{
     .achieved = &GameState::achievedboss1,
     .dead = &GameState::boss1dead,
     .dead_plus = &GameState::boss1deadplus,
+    .keepsake = 0,
     .barriers = {{640, 192}},
     .back = {.door = {64, 224}, .to = rm_level5, .land = {1344, 352}, .lastroom = 6, .nextroom = 5},
     .on = {.door = {704, 256}, .to = rm_dadoza, .land = {128, 352}, .lastroom = 6, .nextroom = 7},

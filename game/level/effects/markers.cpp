@@ -9,7 +9,7 @@
 
 constexpr double fade = 0.04;  // a frame
 constexpr double text_above = 20;
-constexpr double number_size = 0.75;  // or they would hide who is hit
+constexpr double number_size = 0.75, number_above = 14, below_hud = 22;
 
 Marker::Marker(double speed) : speed_(speed) {
     depth = depths::message;
@@ -29,8 +29,8 @@ obj_damage::obj_damage() : Marker(4) { tint = red; }
 void obj_damage::draw() {
     char text[16];
     std::snprintf(text, sizeof text, damage < 10 ? "%.2g" : "%.0f", damage);
-    draw_text(font2, text, {x, y - text_above},
-              {.xscale = number_size, .yscale = number_size, .tint = tint});
+    const double top = std::max(y - lift - number_above, world->view().y + below_hud);
+    draw_text(font2, text, {x, top}, {.xscale = number_size, .yscale = number_size, .tint = tint});
 }
 
 obj_damage2::obj_damage2() { tint = white; }

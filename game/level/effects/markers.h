@@ -14,6 +14,7 @@ private:
 // What a hit takes off.
 struct obj_damage : Marker {
     double damage = 0;
+    double lift = 0;  // px to the head of who is hit, who shall not be hidden
 
     obj_damage();
     void draw() override;

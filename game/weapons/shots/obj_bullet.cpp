@@ -57,7 +57,10 @@ void obj_bullet::meet(Enemy& enemy) {
 }
 
 void obj_bullet::draw() {
-    draw_self();
+    if (sprite == &spr_bullet && tint != white)  // blue takes no other colour
+        draw_sprite(spr_palebullet, 0, {x, y}, look());
+    else
+        draw_self();
     if (big || !touching<Solid>(hspeed / 10, 0)) return;
     create<obj_bulletspark>(x, y);
     remove();
