@@ -1,5 +1,6 @@
 #include "game/menus/inventory/obj_inventoryfoodmenu.h"
 
+#include "fonts.h"
 #include "game/depths.h"
 #include "game/drawing.h"
 #include "game/hud/heart_row.h"
@@ -31,7 +32,7 @@ constexpr ByLayout<Places> places{{
     {{108, 208, 304}, {30, 112}, 1, 1.5, {12, 404}, {80, 370}},
 }};
 constexpr double pillar_size = 2, pillar_piece = 64, basket_height = 32;
-constexpr double heart_step = 14;
+constexpr double heart_step = 14, note_above = 24;
 
 // Asks whether she shall eat the food `confirmeat` out of the slot `confirmslot`.
 struct obj_confirmeat : YesNoDialog {
@@ -105,4 +106,9 @@ void obj_inventoryfoodmenu::draw() {
     for (const double x : at.baskets)
         draw_sprite(spr_deco2three, 0,
                     in_view(*world, Point{x, world->view().size.y - basket_height}));
+    if (std::ranges::none_of(state.inventory, meal_of))
+        draw_text_below(
+            *this, font2, "Food that you find waits here.",
+            in_view(*world, Point{(at.slot_columns[1] + at.slot_size * spr_foodslot.size.x / 2),
+                                  at.slot_rows[0] - note_above}));
 }

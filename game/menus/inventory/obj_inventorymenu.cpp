@@ -10,6 +10,7 @@
 #include "game/menus/pause/places.h"
 #include "sprites/hero.h"
 #include "sprites/menus.h"
+#include "sprites/set6.h"
 #include "sprites/villains.h"
 
 namespace {
@@ -19,6 +20,7 @@ constexpr ByLayout<Point> food_places{{{220, 80}, {190, 80}, {250, 130}, {240, 8
     wren_places{{{100, 86}, {88, 112}, {122, 150}, {116, 92}}},
     villain_places{{{362, 192}, {308, 188}, {406, 262}, {388, 200}}};
 constexpr ByLayout<double> figure_sizes{5, 4.4, 6, 5.2};
+constexpr int middle_piece = 1;  // of a plank
 
 struct obj_inventoryfoodmenubutton : MenuButton {
     obj_inventoryfoodmenubutton() : MenuButton(spr_foodbutton, food_places, &snd_menuforward) {}
@@ -47,6 +49,9 @@ void obj_inventorymenu::go_back() { turn_into<obj_firstpause>(); }
 void obj_inventorymenu::draw() {
     const double size = figure_sizes[layout_of(*world)];
     draw_page(*this);
+    const double ground = wren_places[layout_of(*world)].y + (spr_player.box.bottom - 1) * size;
+    for (double across = 0; across < world->view().size.x; across += menu_tile)
+        draw_sprite(spr_platform6, middle_piece, in_view(*world, Point{across, ground}));
     draw_animated(*this, spr_player, in_view(*world, wren_places), sized(size));
     draw_animated(*this, spr_vezivivhovership, in_view(*world, villain_places),
                   {.xscale = -size, .yscale = size});

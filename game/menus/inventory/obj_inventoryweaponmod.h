@@ -5,6 +5,7 @@
 struct obj_inventoryweaponmod : ModPages {
     Face face_of(const WeaponMod&) const override;
     void choose(const WeaponMod&) override;
+    void removed() override;
     void go_back() override;
     void draw() override;
 };

@@ -16,8 +16,11 @@
 #include "sprites/friends.h"
 #include "sprites/level.h"
 #include "sprites/menus.h"
+#include "sprites/set6.h"
 
 #include <iterator>
+
+constexpr int lone_plank = 4;  // a picture
 
 // From the view's upper left corner.
 struct FishPlace {
@@ -115,7 +118,11 @@ void obj_firstpause::draw_tip() const {
     const Point at = in_view(*world, tip_places);
     const Sprite& speaker = fish_speaks_ ? spr_fish : spr_zudav;
     const Tip& tip = fish_speaks_ ? *fishs_ : *zudavs_;
-    draw_animated(*this, speaker, {at.x + speaker_in_tip.x, at.y + speaker_in_tip.y});
+    const Point place{at.x + speaker_in_tip.x, at.y + speaker_in_tip.y};
+    if (!fish_speaks_)
+        draw_sprite(spr_platform6, lone_plank,
+                    {place.x - menu_tile / 2, place.y + speaker.box.bottom});
+    draw_animated(*this, speaker, place);
     double y = at.y;
     for (const char* line : {fish_speaks_ ? "Fish Tip:" : "Zudav's Tip:", tip.first, tip.second}) {
         draw_text(font, line, {at.x + words_in_tip, y});

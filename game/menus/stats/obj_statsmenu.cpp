@@ -7,7 +7,9 @@
 #include "game/menus/pause/obj_backtogame.h"
 #include "game/menus/pause/obj_firstpause.h"
 #include "game/menus/stats/pages.h"
+#include "game/state/state.h"
 #include "sprites/menus.h"
+#include "sprites/pickups.h"
 
 constexpr int block_step = 16;  // frames
 constexpr int block_pictures = 8;
@@ -31,6 +33,10 @@ constexpr ByLayout<Point> corner_places{{{366, 232}, {312, 238}, {428, 362}, {39
 // Every other line lies on a band, which leads the eye from a label to its value.
 constexpr int band_colour = 0x40252F;
 constexpr double band_below_text = 4.2, band_margin = 4, value_width = 38;
+
+constexpr int xp_line = 2, finds_line = 7;
+constexpr double find_step = 36;
+constexpr int xp_colour = 0x2A5F9C;
 
 namespace {
 
@@ -87,10 +93,39 @@ void obj_statsmenu::draw() {
                       view.left + column.value + value_width, top + line_height},
                      band_colour);
     }
+    if (page == 0) {  // her way to the next level lies behind its line
+        const auto [label, value] = columns[layout][0];
+        const double top = view.top + first_lines[layout] + xp_line * line_height + band_below_text,
+                     left = view.left + label - band_margin,
+                     wide = value + value_width - label + band_margin;
+        draw_box(
+            {left, top, left + wide * std::clamp(state.experience / state.xptolevelup, 0.0, 1.0),
+             top + line_height},
+            xp_colour);
+    }
     for (const StatsRow& row : rows) {
         const Column& column = columns[layout][row.column];
         draw_text(font2, row.label, {view.left + column.label, top_of(row)});
         draw_text(font2, row.value, {view.left + column.value - row.outdent, top_of(row)});
+    }
+    if (page == 0)
+        draw_finds({view.left + columns[layout][1].label + find_step / 2,
+                    view.top + first_lines[layout] + finds_line * line_height});
+}
+
+// What there is to be found: a shadow until she has one.
+void obj_statsmenu::draw_finds(Point first) const {
+    const std::pair<const Sprite&, double> series[] = {
+        {spr_collectrecord, state.recordscollected},
+        {spr_collectfeather, state.featherscollected},
+        {spr_collectorb, state.orbscollected},
+        {spr_collectfenn, state.mementoscollected}};
+    for (Point at = first; const auto& [picture, count] : series) {
+        const double turn = count >= 1 ? world->now * picture.speed : 0;
+        Look look;
+        if (count < 1) look = {.tint = band_colour, .flat = true};
+        draw_middle(*this, picture, turn, at, 1, look);
+        at.x += find_step;
     }
 }
 
