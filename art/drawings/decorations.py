@@ -12,8 +12,8 @@ def bent(aside, foot, high=1.):
     return f'matrix(1 0 {-aside:.3f} {high:.3f} {foot * aside:.3f} {foot * (1 - high):.3f})'
 
 
-def swaying(aside):
-    return [bent(aside * sin(2 * pi * k / 6 + .4), 33) for k in range(6)]
+def swaying(aside, foot=33):
+    return [bent(aside * sin(2 * pi * k / 6 + .4), foot) for k in range(6)]
 
 
 def burning(foot):
@@ -25,12 +25,37 @@ def flying(pole):
     return [f'matrix({long:.3f} {dip:.3f} 0 1 {pole * (1 - long):.3f} {-pole * dip:.3f})' for dip, long in waves]
 
 
+def hanging(x, y, angle):
+    return [f'rotate({angle * sin(2 * pi * k / 6 + .4):.2f} {x} {y})' for k in range(6)]
+
+
+def pulsing(x, y, *sizes):
+    return [f'translate({x} {y}) scale({size}) translate({-x} {-y})' for size in sizes]
+
+
+def rising(*ways):
+    return [f'translate({aside} {-up})' for aside, up in ways]
+
+
 MOVES = {   # the parts that move, where they are in each picture, and pictures a game frame
+    'deco1one': ('23', swaying(.05), .05),
     'deco1four': ('1234', swaying(.09), .07),
+    'deco2three': ('1', swaying(.16, 19), .06),
+    'deco2four': ('345', hanging(25.8, -5, 6), .06),
+    'deco3one': ('234', swaying(.06), .05),
+    'deco3two': ('3', pulsing(16, 17, 1, .9, 1.04, .96, 1.1, .86), .1),
+    'deco3three': ('4', pulsing(16, 13, 1, 1.05, 1.1, 1.12, 1.08, 1.03), .05),
+    'deco4three': ('23', swaying(.03), .05),
     'deco4four': ('5', flying(17), .12),
     'deco5two': ('123', swaying(.07), .06),
+    'deco5four': ('345', swaying(.07, -10), .05),
     'deco6four': ('3', burning(-10), .14),
+    'deco7one': ('4', rising((0, 0), (.8, .6), (1.6, 0), (2.4, -.6)), .12),
+    'deco7two': ('3', rising((0, 0), (-.3, .6), (-.6, 1.2), (-.3, 1.6), (0, 1), (.2, .4)), .08),
+    'deco7three': ('4', pulsing(16, -4, 1, .8, 1.15, .7, 1.1, .9), .15),
     'deco8three': ('2', burning(11), .14),
+    'deco9three': ('23', swaying(.05), .05),
+    'deco12one': ('4', [bent(0, 0, high) for high in (1, 1.1, 1.25, 1.4, 1.2, .95)], .06),
     'deco12four': ('3', [f'rotate({18 * k} 16 17)' for k in range(5)], .2),
 }
 

@@ -83,11 +83,25 @@ def lava(frame):
     return average(canvas.colour, canvas.alpha, FINE)
 
 
-def lava_body(seed):
-    canvas = Canvas()
-    canvas.fill(Y > -1, RAMP['lava'][2])
-    currents(canvas, seed * 1.7, 3 * seed)
-    return average(canvas.colour, canvas.alpha, FINE)
+def lava_body():
+    """Four by four cells: slow swirls that go on without a seam."""
+    wide = 4 * CELL
+    steps = (np.arange(wide * DENSITY * 2) + .5) / (DENSITY * 2)
+    x, y = np.meshgrid(2 * pi * steps / wide, 2 * pi * steps / wide)
+    bend = 1.1 * np.sin(2 * x + np.sin(3 * y)) + .6 * np.sin(3 * x - 2 * y + 1)
+    swirl = np.sin(5 * y + bend + .8 * np.sin(x)) + .55 * np.sin(3 * x + 4 * y + 1.4 * np.sin(2 * y + 2))
+    colour = np.empty((*x.shape, 3), np.float32)
+    colour[:] = RAMP['lava'][2]
+    for mask, ramp, amount in ((swirl < -.75, 1, .5), (swirl < -1.15, 1, .6), (swirl > 1.05, 3, .5), (swirl > 1.36, 3, .8)):
+        colour[mask] += (np.array(RAMP['lava'][ramp], np.float32) - colour[mask]) * amount
+    return average(colour, np.ones(x.shape, np.float32), 2)
+
+
+def glow():
+    """The light of the surface on what lies beside it, three cells wide round the one that shines."""
+    x, y = np.meshgrid((np.arange(96) + .5) / 48 - 1, (np.arange(64) + .5) / 64)
+    light = np.clip(1 - x**2, 0, 1)**2 * np.clip(1 - np.abs(y - .62) / .62, 0, 1)**1.6
+    return average(np.full((64, 96, 3), RAMP['lava'][3], np.float32), light.astype(np.float32), 1)
 
 
 def fall(frame, begins):
@@ -113,8 +127,9 @@ if __name__ == '__main__':
             ('spr_watersurface', [water(k) for k in range(FRAMES)], below, .12),
             ('spr_waterfill', [water_body(k) for k in range(4)], full, 0),
             ('spr_lava', [lava(k) for k in range(FRAMES)], below, .1),
-            ('spr_lavafill', [lava_body(k) for k in range(4)], full, 0),
+            ('spr_lavafill', [lava_body()], full, 0),
             ('spr_waterfallstart', [fall(k, True) for k in range(FRAMES)], full, .35),
             ('spr_waterfallstack', [fall(k, False) for k in range(FRAMES)], full, .35)):
         strip.save('level', name, frames, (0, 0), box, speed, colours=None)
         print(f'level/{name}: {len(frames)} frames', flush=True)
+    strip.save('level', 'spr_lavaglow', [glow()], (48, 40), speed=0, density=1, colours=None)

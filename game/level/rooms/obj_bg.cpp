@@ -58,16 +58,18 @@ struct obj_bg : Instance {
         const Point size = world->screen_size();
         const double middle = world->room.size.x / 2;
         // In the widest rooms it lags less, or its edge would show.
-        const double lag = traits_here(*world).still
-                               ? 0
-                               : std::min(drift, overlap.x / middle) * (middle - seen.left);
-        const Sprite& picture = backdrop_picture(traits_here(*world).backdrop);
+        const RoomTraits& room = traits_here(*world);
+        const double lag =
+            room.still ? 0 : std::min(drift, overlap.x / middle) * (middle - seen.left);
+        const Sprite& picture = backdrop_picture(room.backdrop);
         const double least = size.y > 300 ? 1.4 : 1.2,
                      needed = (size.x + 2 * overlap.x) / (picture.size.x - picture.origin.x),
                      scale = std::max(least, needed);
+        const Air* air = air_between(room.ground, room.backdrop);
         draw_sprite(picture, 0,
                     {seen.left - overlap.x + lag, seen.top - overlap.y * (scale / least)},
-                    {.xscale = scale, .yscale = scale});
+                    {.xscale = scale, .yscale = scale, .tint = air ? air->light : white});
+        if (air) draw_box(seen, air->haze, air->thick);
     }
 };
 

@@ -136,7 +136,7 @@ const BySet<WallFace> wall_faces{{
     FACE(wood, 0x80B4EC),
     FACE(rubble, 0xDCB888),
     FACE(crag, 0xE8C8B8),
-    FACE(ashlar, 0xB8DCE4),
+    FACE(ashlar, 0xD8D8A8),
     FACE(nave, 0xDCACC8),
     FACE(panels, 0xD4C890),
     FACE(nave, 0xC8CCF8),
@@ -163,6 +163,39 @@ const Sprite& decoration_picture(int set, int which) { return *decorations[set][
 const WallFace& wall_face(int set) { return wall_faces[set]; }
 
 const Sprite& wall_rim_picture(int set, int piece) { return *wall_rims[set][piece - 1]; }
+
+const Sprite* tuft_picture(int set) {
+    switch (set) {
+    case 1: return &spr_tuft1;
+    case 2: return &spr_tuft2;
+    case 3: return &spr_tuft3;
+    case 9: return &spr_tuft9;
+    default: return nullptr;
+    }
+}
+
+const Air* air_between(int set, int backdrop) {
+    static constexpr std::array<int, 2> homes[] = {{1}, {1}, {1, 3}, {3},     {3},    {2}, {2}, {2},
+                                                   {4}, {4}, {4, 5}, {5},     {5, 6}, {6}, {6}, {7},
+                                                   {7}, {8}, {8},    {5, 12}, {},     {10}};
+    static constexpr BySet<Air> airs{{
+        {},
+        {},
+        {0x90D8FF, 0x86D0F0, 0.5},
+        {0xF0B478, 0xB59D68, 0.4},
+        {0xFFE0C0, 0xE8BCA3, 0.45},
+        {0xE8F0D8, 0xC6C684, 0.45},
+        {0xD8C0F0, 0x8F72B0, 0.45},
+        {0xF0E0B0, 0xAEAA66, 0.45},
+        {},
+        {},
+        {},
+        {},
+        {0xB8E8D0, 0x7EB29A, 0.45},
+    }};
+    const auto& home = homes[backdrop];
+    return airs[set].thick == 0 || std::ranges::count(home, set) ? nullptr : &airs[set];
+}
 
 const Sprite& backdrop_picture(int number) {
     static const Sprite* const pictures[] = {

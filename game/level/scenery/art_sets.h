@@ -24,4 +24,12 @@ const WallFace& wall_face(int set);
 // Sets 1, 2, 10 and 12 only. The pieces 1 to 8 of the frame round a back wall.
 const Sprite& wall_rim_picture(int set, int piece);
 
+const Sprite* tuft_picture(int set);  // null where no grass grows
+
 const Sprite& backdrop_picture(int number);
+// What the air of a set makes of a backdrop that belongs elsewhere.
+struct Air {
+    int light, haze;
+    double thick;  // the haze's alpha
+};
+const Air* air_between(int set, int backdrop);  // null if it is at home there

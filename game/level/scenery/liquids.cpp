@@ -9,6 +9,9 @@
 static const Named<obj_watersurface> surface{"obj_watersurface"};
 static const Named<obj_waterfill> fill{"obj_waterfill"};
 
+constexpr double shine = 0.16;  // of a cell; three lie over each other
+constexpr int darkest = 4;      // cells down
+
 static constexpr Sprite waves{"waves", "", 1, {32, 32}, {}, {0, 8, 32, 32}};
 
 bool is_drained(const World& world) {
@@ -22,11 +25,38 @@ void obj_watersurface::created() {
     if (is_drained(*world)) remove();
 }
 
+// Lava shines on whatever lies beside it.
+void obj_watersurface::draw() {
+    draw_self();
+    if (sprite != &spr_lava) return;
+    const double flicker = 1 + 0.15 * std::sin(world->now / 23.0 + x / 70);
+    draw_sprite(spr_lavaglow, 0, {x + cell_size / 2, y},
+                {.alpha = shine * flicker, .additive = true});
+}
+
 obj_waterfill::obj_waterfill() { become_scenery(*this, whole_cell, depths::liquid); }
 
 void obj_waterfill::created() {
     show_take(*this, traits_here(*world).lava_below ? spr_lavafill : spr_waterfill);
     if (is_drained(*world)) remove();
+}
+
+void obj_waterfill::room_started() {
+    while (deep_ < darkest && touching<obj_waterfill>(0, -cell_size * deep_ - 1)) ++deep_;
+}
+
+// Lava glows less the deeper it lies, in bands.
+void obj_waterfill::draw() {
+    if (sprite != &spr_lavafill) return draw_self();
+    constexpr int bands = 4;
+    const double high = cell_size / bands;
+    for (int band = 0; band < bands; ++band) {
+        const double dim = std::min(1.0, (deep_ + band / double(bands)) / darkest);
+        const int blue = 255 - static_cast<int>(90 * dim),
+                  green = 255 - static_cast<int>(150 * dim), red = 255 - static_cast<int>(85 * dim);
+        tint = blue << 16 | green << 8 | red;
+        draw_share(*this, spr_lavafill, {0, band * high, cell_size, (band + 1) * high});
+    }
 }
 
 namespace {

@@ -5,10 +5,16 @@
 struct obj_watersurface : Instance {
     obj_watersurface();
     void created() override;
+    void draw() override;
 };
 struct obj_waterfill : Instance {
     obj_waterfill();
     void created() override;
+    void room_started() override;
+    void draw() override;
+
+private:
+    int deep_ = 0;  // cells below the surface, as far as it shows
 };
 
 // The first fight against the tanks leaves its arena without pools, pipes and guards for good.

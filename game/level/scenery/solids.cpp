@@ -5,6 +5,7 @@
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/obj_veskobg.h"
 #include "game/level/scenery/scenery.h"
+#include "game/player/obj_player.h"
 #include "sprites/level.h"
 
 static const Named<obj_wall> wall{"obj_wall"};
@@ -21,6 +22,7 @@ static constexpr Sprite upper_half{"upper_half", "", 1, {32, 32}, {}, {0, 0, 32,
 static constexpr Sprite points{"points", "", 1, {32, 32}, {}, {4, 12, 28, 32}};
 
 constexpr double under_crust = 3;  // px from an open side at which the earth begins
+constexpr double wind = 5, trodden = 55, feet_reach = 18;  // of grass: degrees, degrees, px
 
 obj_wall::obj_wall() { become_scenery(*this, whole_cell, depths::ground); }
 
@@ -35,6 +37,8 @@ void obj_wall::room_started() {
     const int set = traits_here(*world).ground;
     earth_ = &earth_picture(set);
     if (closed_ != all_sides) show_take(*this, crust_picture(set, closed_));
+    const unsigned place = static_cast<unsigned>(x / cell_size * 7 + y / cell_size * 3);
+    overgrown_ = !(closed_ & upper_side) && tuft_picture(set) && place % 5 < 2;
 }
 
 void obj_wall::draw() {
@@ -45,6 +49,27 @@ void obj_wall::draw() {
                    {inset(left_side), inset(upper_side), cell.x - inset(right_side),
                     cell.y - inset(lower_side)});
     draw_self();
+    if (overgrown_) draw_grass();
+}
+
+// It sways, and bends away from her feet.
+void obj_wall::draw_grass() const {
+    const Sprite& tuft = *tuft_picture(traits_here(*world).ground);
+    const unsigned take = static_cast<unsigned>(x / cell_size + y / cell_size * 5) % 3;
+    const double at = x + 7 + 9 * take;
+    double angle = wind * std::sin(world->now / 28.0 + x / 50);
+    if (const auto* hero = first<obj_player>()) {
+        const double aside = at - hero->x, near = 1 - std::abs(aside) / feet_reach;
+        if (near > 0 && std::abs(hero->box().bottom - y) < 4)
+            angle -= std::copysign(trodden * std::sqrt(near), aside);
+    }
+    draw_sprite(tuft, take, {at, y}, {.angle = angle});
+}
+
+void obj_wall::draw_edge(const Instance& plank, int side) const {
+    if (closed_ == all_sides) return;
+    const Sprite& open = crust_picture(traits_here(*world).ground, closed_ & ~side);
+    plank.draw_sprite(open, frame, {x, y});
 }
 
 obj_wall_2::obj_wall_2() {
@@ -81,7 +106,7 @@ void obj_boulder::room_started() {
 }
 
 obj_platform::obj_platform() {
-    become_scenery(*this, upper_half, depths::ground);
+    become_scenery(*this, upper_half, depths::ground - 1);
     type = one_way;
 }
 
@@ -95,6 +120,14 @@ void obj_platform::room_started() {
             : left                  ? right_end
             : right                 ? left_end
                                     : single;
+    if (auto* wall = touching<obj_wall>(-1, 0)) on_its_left_ = *wall;
+    if (auto* wall = touching<obj_wall>(1, 0)) on_its_right_ = *wall;
+}
+
+void obj_platform::draw() {
+    if (const auto* wall = on_its_left_.get()) wall->draw_edge(*this, right_side);
+    if (const auto* wall = on_its_right_.get()) wall->draw_edge(*this, left_side);
+    draw_self();
 }
 
 void obj_spikes::created() { show_take(*this, spr_spikes); }

@@ -13,8 +13,12 @@ struct obj_wall : Solid {
     obj_wall();
     void room_started() override;
     void draw() override;
+    // Its side is closed by a plank, which leaves it bare and so shows this edge.
+    void draw_edge(const Instance& plank, int side) const;
 
 private:
+    void draw_grass() const;
+    bool overgrown_ = false;
     const Sprite* earth_ = nullptr;
     int closed_ = 0;  // its sides
 };
@@ -38,6 +42,10 @@ struct obj_boulder : Solid {
 struct obj_platform : Solid {
     obj_platform();
     void room_started() override;
+    void draw() override;
+
+private:
+    Ref<obj_wall> on_its_left_, on_its_right_;
 };
 
 // Shuttles left and right, and carries the hero.
