@@ -1,7 +1,7 @@
 #include "engine/sounds.h"
 
-void Sounds::play(const Sound& sound, bool loop) {
-    voices_.push_back({&sound, ++last_id_, loop, std::max(sound.frames, 1)});
+void Sounds::play(const Sound& sound, bool loop, double gain) {
+    voices_.push_back({&sound, ++last_id_, loop, std::max(sound.frames, 1), gain});
 }
 
 bool Sounds::playing(const Sound& sound) const {

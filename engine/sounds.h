@@ -12,10 +12,11 @@ public:
         int id;
         bool loops;
         int left;  // frames; a looped one stands still
+        double gain;
         bool paused = false;
     };
 
-    void play(const Sound&, bool loop = false);
+    void play(const Sound&, bool loop = false, double gain = 1);
     bool playing(const Sound&) const;  // also at gain 0 and while it is paused
     void stop(const Sound&);
     void stop_effects();  // all but music
@@ -23,6 +24,7 @@ public:
     void stop_all() { voices_.clear(); }
     void pause_all();  // what plays now; what starts later is heard
     void resume_all();
+    // Of every voice that plays it.
     void set_gain(const Sound& sound, double gain) { gains_[&sound] = gain; }
     double gain(const Sound&) const;
 

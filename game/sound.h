@@ -14,6 +14,13 @@ inline void play_unless_playing(World& world, const Sound& sound) {
     if (!world.sounds.playing(sound)) play(world, sound);
 }
 
+// For hops and the like, which warn of nothing: from outside the picture they are hardly heard.
+inline void play_hop_of(const Instance& it, const Sound& sound) {
+    World& world = *it.world;
+    const double gain = world.seen().overlaps(it.box()) ? 1 : 0.3;
+    if (state.soundmute != 1 && !world.sounds.playing(sound)) world.sounds.play(sound, false, gain);
+}
+
 // For quick series, which would pile up.
 inline void play_anew(World& world, const Sound& sound) {
     world.sounds.stop(sound);

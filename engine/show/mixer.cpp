@@ -118,7 +118,8 @@ void Mixer::follow(const Sounds& sounds) {
             continue;
         }
         voice.frames_left = playing->left;
-        voice.wanted = playing->paused ? 0 : static_cast<float>(sounds.gain(*playing->sound));
+        voice.wanted =
+            playing->paused ? 0 : static_cast<float>(sounds.gain(*playing->sound) * playing->gain);
         if (voice.id > last_id_ && voice.recording) voice.level = voice.wanted;  // no soft start
     }
     if (!sounds.voices().empty()) last_id_ = std::max(last_id_, sounds.voices().back().id);

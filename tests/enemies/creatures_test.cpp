@@ -118,6 +118,20 @@ TEST_F(Creatures, SlimesJumpAtEveryLandingWhileTheySeeTheHero) {
     }
 }
 
+TEST_F(Creatures, SlimesAreHardlyHeardFromOutsideThePicture) {
+    hero(100);
+    view().y = floor_y - 200;
+    auto hop = [&](double x) {
+        sounds.stop_all();
+        Enemy& slime = stand("obj_slime", x);
+        until(60, [&] { return sounds.playing(snd_slimebounce); });
+        slime.remove();
+        return sounds.voices().at(0).gain;
+    };
+    EXPECT_EQ(hop(300), 1);
+    EXPECT_LT(hop(900), .5);
+}
+
 TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
     hero(470);
     Enemy& slime = stand("obj_fireslime", 510);

@@ -67,7 +67,12 @@ TEST_F(MixerTest, EachSoundFollowsTheGame) {
     hear(2 * frame);  // it fades out
     EXPECT_EQ(loudest(hear(10 * frame)), 0);
     sounds.play(effect);  // while the other one waits
-    EXPECT_GT(loudest(hear(10 * frame)), .1);
+    const double full = loudest(hear(10 * frame));
+    EXPECT_GT(full, .1);
+    sounds.stop(effect);
+    hear(2 * frame);
+    sounds.play(effect, false, .5);
+    EXPECT_NEAR(loudest(hear(10 * frame)), full / 2, .01);
     sounds.stop(effect);
     sounds.resume_all();
     hear(2 * frame);

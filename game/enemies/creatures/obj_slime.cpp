@@ -104,7 +104,7 @@ void Slime::choose_pose() {
 
 void Slime::bounce_off(Solid&) {
     if (parading()) return;
-    if (vspeed > hard_landing) play_unless_playing(*world, snd_slimebounce);
+    if (vspeed > hard_landing) play_hop_of(*this, snd_slimebounce);
     if (const double sunk = sunk_into<Solid>(*this)) {
         y -= sunk;  // it lands
         vspeed = 0;
@@ -120,7 +120,7 @@ void Slime::alarm(int which) {
         if (frozen || !touching<Solid>(0, hop_reach_)) break;
         vspeed = -hop_lift;
         jumping_ = true;
-        play_unless_playing(*world, snd_slimebounce);
+        play_hop_of(*this, snd_slimebounce);
         break;
     case jump_end:
         jumping_ = false;
