@@ -25,12 +25,31 @@ SCRATCH = os.path.join(scores.HERE, 'check')
 ROLES = dict(lead=(0, 170, 14000, .20, 0), harm=(-3.5, 170, 11000, .24, 0), chords=(-3.5, 150, 12000, .16, 1.5),
              arp=(-5, 180, 14000, .26, 1.5), pad=(-6, 170, 8000, .34, 2), bass=(-1.5, 34, 5000, .03, 0),
              drums=(0, 34, 15500, .09, 0))
-# Seconds until the reverb is silent, seconds before it starts, Hz above which it is dull, level
-ROOMS = dict(room=(.55, .006, 6000, .8), meadow=(1.0, .014, 6500, .8), forest=(1.4, .018, 4500, .9),
-             cave=(2.5, .030, 3600, 1.0), peaks=(2.3, .035, 7000, .95), village=(1.6, .020, 4500, .9),
-             castle=(2.8, .028, 4200, 1.0), lab=(1.1, .010, 8000, .85), hall=(1.9, .022, 5500, .95))
-# The tone that a whole track should have: dB in the octave around each frequency
+# Seconds until the reverb is silent, seconds before it starts, Hz above which it is dull, level;
+# of a track in that room: how much reverb it has, and how wide it is
+ROOMS = dict(
+    room=(.55, .006, 6000, .8, .7, .85),
+    meadow=(1, .014, 6500, .8, .8, 1),
+    forest=(1.4, .018, 4500, .9, 1.1, 1.15),
+    cave=(2.5, .03, 3600, 1, 1.4, 1.35),
+    peaks=(2.3, .035, 7000, .95, 1.3, 1.5),
+    village=(1.6, .02, 4500, .9, 1.1, .85),
+    castle=(2.8, .028, 4200, 1, 1.3, 1.25),
+    lab=(1.1, .01, 8000, .85, .7, 1.4),
+    hall=(1.9, .022, 5500, .95, 1, 1.1),
+)
+# The tone of a track: dB in the octave around each frequency ...
 TONE = {40: -6, 63: 0, 125: .5, 250: 0, 500: -2, 1000: -4.5, 2000: -7.5, 4000: -11.5, 8000: -17, 14000: -25}
+# ... and what its mood adds to that
+MOODS = dict(
+    even=[0] * 10,
+    bright=[-2, -2.5, -2, -1, -0.5, 0, 1, 2.5, 3, 2.5],
+    glassy=[-4, -4, -3, -2, -1, 0.5, 2, 3, 4, 4],
+    warm=[0, 0.5, 1.5, 2, 1, 0, -1.5, -3, -4, -5],
+    dark=[2, 2.5, 2, 1, 0, -0.5, -2, -4, -5.5, -7],
+    heavy=[3, 4, 2, -0.5, -2, -1.5, 0, 1, 0, -1],
+    old=[-7, -6, -3, 1, 2.5, 2.5, 1, -3, -7, -10],
+)
 
 LOUDNESS = -18          # LUFS of every track; leaves room for effects on top
 PEAK = gain(-2.7)       # what lies between the samples, and Vorbis, may add 1.5 dB
@@ -50,7 +69,7 @@ def octave_levels(power, frequency):
 @lru_cache(maxsize=4)
 def reverb(room, length):
     """Spectrum of the room's answer to a click, for a piece of so many samples."""
-    ring, pre_delay, dull_above, level = ROOMS[room]
+    ring, pre_delay, dull_above, level, *_ = ROOMS[room]
     n = int(min(ring * 1.25, length / RATE * .9) * RATE)
     size = fft.next_fast_len(n)
     frequency = fft.rfftfreq(size, 1 / RATE) + 1
@@ -220,7 +239,8 @@ def balance(score, buffers, length):
         volume = gain(level + part.vol - loudness_while_playing(samples) - 20)
         stems[name] = samples * volume
         sent = sent + spectrum * (volume * send * part.rev)
-    wet = fft.irfft(sent * reverb(score.room, length) / np.sqrt(1 + (220 / frequency) ** 4), length)
+    sent = sent * (ROOMS[score.room][4] / np.sqrt(1 + (220 / frequency) ** 4))
+    wet = fft.irfft(sent * reverb(score.room, length), length)
     return stems, wet
 
 
@@ -230,16 +250,20 @@ def over_average(mix, seconds, mode):
     return average(10 * np.log10(average(power, seconds, mode) / np.mean(power) + 1e-9), seconds / 2, mode)
 
 
-def master(mix, loop):
-    """Tone, glue, loudness and peaks of the whole. Also tells the tone it found missing and the limiter's work."""
+def master(mix, score):
+    """Width, tone, glue, loudness and peaks of the whole. Also tells the tone it found missing and the limiter's work."""
     length = mix.shape[1]
+    loop = score.loop == 'yes'
     mode = 'wrap' if loop else 'nearest'
+    middle = mix.mean(0)
+    mix = middle + (mix - middle) * ROOMS[score.room][5]
     frequency = np.maximum(fft.rfftfreq(length, 1 / RATE), 1)
     spectrum = fft.rfft(mix)
     missing = np.array(list(TONE.values())) - octave_levels((np.abs(spectrum) ** 2).sum(0), frequency)
     missing -= np.mean(missing[1:9])
-    correction = np.clip(missing * .6, -3, 3)
+    correction = np.clip(missing * .3, -3, 3)       # no more, or all tracks would sound alike
     correction[0] = min(0, correction[0])
+    correction += MOODS[score.tone]
     curve = np.interp(np.log2(frequency), np.log2(list(TONE)), correction)
     mix = fft.irfft(spectrum * gain(curve) / np.sqrt(1 + (32 / frequency) ** 6), length)
 
@@ -275,17 +299,16 @@ def render(score, ogg, *comments):
     """Writes the track, and beside it in SCRATCH what check.py looks at."""
     piece = scores.arrange(score)
     clock = Clock(score, piece)
-    loop = score.loop == 'yes'
     buffers, played = perform(score, piece, clock)
     stems, wet = balance(score, buffers, clock.length)
-    mix, missing, limited = master(sum(stems.values()) + wet, loop)
+    mix, missing, limited = master(sum(stems.values()) + wet, score)
     save(mix, f'{SCRATCH}/{score.name}.wav', ogg, 1.5, f'TITLE={score.title}', *comments)
 
     np.savez(f'{SCRATCH}/{score.name}.npz', **{name: stem.sum(0).astype(np.float16) for name, stem in stems.items()})
     sections = [(name, clock.second(beat), clock.second(beat + beats)) for name, beat, beats in piece.sections]
     loud = [mean_loudness(block_loudness(mix[:, int(start * RATE):int(end * RATE)])) for _, start, end in sections]
     with open(f'{SCRATCH}/{score.name}.json', 'w', encoding='utf-8') as file:
-        json.dump(dict(title=score.title, key=score.key, meter=score.meter, loop=loop, beats=piece.beats,
+        json.dump(dict(title=score.title, key=score.key, meter=score.meter, loop=score.loop == 'yes', tone=score.tone, beats=piece.beats,
                        parts={name: asdict(part) for name, part in score.parts.items()}, notes=played,
                        drums=[(round(note.beat, 3), note.pitch) for note in piece.notes if isinstance(note.pitch, str)],
                        chords=[asdict(chord) for chord in piece.chords], sections=sections, section_loudness=loud,

@@ -58,6 +58,7 @@ class Score:
     meter: int = 4
     swing: float = 0.0
     room: str = 'meadow'
+    tone: str = 'even'
     loop: str = 'yes'
     seed: int = 1
     parts: dict = field(default_factory=dict)
@@ -152,7 +153,7 @@ def read(path):
             written.add(word)
         elif groove is not None:
             groove.append((word, rest.replace(' ', '')))
-        elif word in ('title', 'key', 'tempo', 'meter', 'swing', 'room', 'loop', 'seed'):
+        elif word in ('title', 'key', 'tempo', 'meter', 'swing', 'room', 'tone', 'loop', 'seed'):
             setattr(score, word, type(getattr(score, word))(rest))
         else:
             raise ScoreError(f'{where}: unknown line "{word}"')
