@@ -94,7 +94,8 @@ Mixer::Voice Mixer::start(const Sounds::Voice& playing) {
         voice.over = !voice.music->file;
         return voice;
     }
-    const int take = random_.whole(1, sound.takes);
+    int& take = last_takes_[&sound];  // never the same twice in a row
+    take = sound.takes > 1 ? (take - 1 + random_.whole(1, sound.takes - 1)) % sound.takes + 1 : 1;
     voice.recording = &recording(sound.name + (take > 1 ? '~' + std::to_string(take) : ""));
     voice.over = voice.recording->samples.empty();
     return voice;

@@ -41,6 +41,7 @@ private:
     std::mutex lock_;
     std::vector<Voice> voices_;
     std::unordered_map<std::string, Recording> recordings_;
+    std::unordered_map<const Sound*, int> last_takes_;
     std::vector<float> buffer_;
     Random random_;
     int last_id_ = 0;
