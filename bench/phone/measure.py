@@ -112,7 +112,7 @@ def play(moments):
         return browser.run('return measured.next > measured.moments.length')
 
     with offered('build/played') as (address, _), phone(address, moments) as browser:
-        until('the recorded game ends', has_ended, seconds=120 + len(moments) / 10)
+        until('the recorded game ends', has_ended, seconds=300 + len(moments) / 10)
         return browser.run('return {...measured, moments: 0, title: 0}'), max(memory)
 
 

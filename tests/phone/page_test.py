@@ -6,7 +6,7 @@ import sys
 from browser import Browser, offered, until
 
 # Where things are on the screen: the share of its width, and from there in pixels of the game.
-START, LEFT, RIGHT, JUMP = (.5, -146, 156), (0, 36, 222), (0, 88, 222), (1, -36, 222)
+START, LEFT, RIGHT, JUMP = (.5, -156, 168), (0, 36, 240), (0, 88, 240), (1, -36, 240)
 DOWN, UP = {'type': 'pointerDown', 'button': 0}, {'type': 'pointerUp', 'button': 0}
 SPACE = [{'type': 'keyDown', 'value': ' '}, {'type': 'keyUp', 'value': ' '}]
 
@@ -31,7 +31,8 @@ class Player:
     def finger(self, name, place, *actions):
         side, x, y = place
         width, height = self.browser.run('return [innerWidth, innerHeight]')
-        to = {'type': 'pointerMove', 'x': round(side * width + x * height / 252), 'y': round(y * height / 252)}
+        scale = height / 270
+        to = {'type': 'pointerMove', 'x': round(side * width + x * scale), 'y': round(y * scale)}
         return {'type': 'pointer', 'id': name, 'parameters': {'pointerType': 'touch'}, 'actions': [to, *actions]}
 
     def press_start(self):
@@ -52,44 +53,44 @@ class Player:
         before = self.saved('timeplayed')
         until('Start begins the game', lambda: self.saved('timeplayed') > before, self.press_start)
 
+    def come_back(self, coins, when):
+        """With more than so many coins."""
+        self.browser.ask('/refresh')
+        self.begin()
+        if self.saved('current_score') <= coins:
+            raise RuntimeError('the coins are gone ' + when)
 
-def play(browser, address, server=None):
+
+def play(browser, address, server):
     browser.open(address)
     player = Player(browser)
     player.begin()
     until('sound after a tap', lambda: browser.run('return Module.audio.state == "running"'))
     coins = player.saved('current_score')
-
-    def has_more():
-        return player.saved('current_score') > coins
-
-    until('coins are saved', has_more, player.run_and_jump)
-    if server:
+    until('coins are saved', lambda: player.saved('current_score') > coins, player.run_and_jump)
+    player.come_back(coins, 'after a reload')
+    if browser.run('return isSecureContext'):
         until('the page is kept for offline', lambda: browser.run(ALL_KEPT))
-    for network in [True, False] if server else [True]:
-        if not network:
-            server.kill()
-            server.wait()
-        browser.ask('/refresh')
-        player.begin()
-        if not has_more():
-            raise RuntimeError('the coins are gone after a reload' + ' offline' * (not network))
+        server.kill()
+        server.wait()
+        player.come_back(coins, 'without a network')
 
 
 def main():
     for engine, host, *options in [
             ('Chromium', '127.0.0.1'), ('WebKit', '127.0.0.1'),
-            # As a phone sees it: by an address that browsers do not trust with everything.
+            # As phones see it: by an address that browsers trust with less, so with no offline store.
             ('Chromium', 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1')]:
         print(f'{engine} plays at {host}', flush=True)
         with offered() as (address, server), Browser(engine, *options) as browser:
             try:
-                play(browser, address.replace('127.0.0.1', host), server if not options else None)
-            except (RuntimeError, TimeoutError) as fault:
+                play(browser, address.replace('127.0.0.1', host), server)
+            except (RuntimeError, OSError) as fault:
+                print(fault, file=sys.stderr)
                 picture = f'build/{engine}.png'
                 with open(picture, 'wb') as file:
                     file.write(base64.b64decode(browser.ask('/screenshot', method='GET')))
-                sys.exit(f'{fault}. {picture} shows what was there.')
+                sys.exit(f'{picture} shows what was there.')
 
 
 main()

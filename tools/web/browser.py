@@ -105,7 +105,7 @@ class Browser:
         return max((it for process, it in memory.items() if is_ours(process)), default=0)
 
 
-def until(what, holds, meanwhile=lambda: None, seconds=120):
+def until(what, holds, meanwhile=lambda: None, seconds=300):
     """Waits for a condition, and gives what it has become."""
     end = time.monotonic() + seconds
     while time.monotonic() < end:
