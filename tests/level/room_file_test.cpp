@@ -225,7 +225,8 @@ TEST(Rooms, HoldEveryFindCollectibleAndSceneOnceInItsPlace) {
     }
     auto expect = [&](const std::string& what, RoomNumber room) {
         EXPECT_EQ(found.count(what), room != rm_start) << what;
-        if (found.contains(what)) EXPECT_EQ(found.find(what)->second, room) << what;
+        const auto at = found.find(what);
+        EXPECT_TRUE(at == found.end() || at->second == room) << what;
     };
     for (const auto& [what, room] : finds) expect(what, room);
     for (const auto& [what, rooms] : numbered)
