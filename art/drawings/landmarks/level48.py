@@ -8,7 +8,7 @@ from mural import oval
 def wave_curl(it):
     water = ramp('ice', 'mfar', .5)
     for start, wide, step in ((0, 20, 1.4), (.5, 13, 2.4), (1, 8, 3)):
-        it.fill(tapered(*((168 * (1 - k / 22) * cos(start + k * pi / 7), 136 * (1 - k / 22) * sin(start + k * pi / 7), wide * (1 - k / 26))
+        it.fill(tapered(*((168 * (1 - k / 22) * cos(start + k * pi / 7), 136 * (1 - k / 22) * sin(start + k * pi / 7), wide * min(1, k / 4) * (1 - k / 26))
                           for k in range(20))), water(step))
     for x, y, size in ((-150, -98, 13), (-120, -128, 8), (-178, -66, 7), (150, 104, 10)):
         it.fill(oval(x, y, size, size), water(2.8))
