@@ -153,7 +153,7 @@ void PageCanvas::ask_ahead() {
 }
 
 void PageCanvas::clear() {
-    fit_page();
+    if (complete_) fit_page();  // that empties it, and the next picture may take a while
     corners_.clear();
     batches_.clear();
     complete_ = true;

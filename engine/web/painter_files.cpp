@@ -59,23 +59,32 @@ std::istringstream calls(const std::string& room) {
     return std::istringstream(it == all.end() ? "" : it->second);
 }
 
-// All that a room calls for; then, as long as memory is plentiful, with what the next ones begin.
+// All that a room calls for; then, as long as memory is plentiful, with what the next ones begin,
+// and what earlier ones have called for.
 std::vector<std::string> expected_in(const std::string& room) {
     constexpr std::size_t plenty = 160 << 20;  // bytes
     std::size_t bytes = 0;
-    std::vector<std::string> files, lists{room, room + '+'};
+    static std::vector<const Listed*> expected;
+    const std::vector<const Listed*> before = std::exchange(expected, {});
+    auto expect = [&](const Listed& it) {
+        if (std::find(expected.begin(), expected.end(), &it) != expected.end()) return;
+        expected.push_back(&it);
+        bytes += sizeof(std::uint32_t) * it.width * it.height;
+    };
+    std::vector<std::string> lists{room, room + '+'};
     for (std::size_t i = 0; i < lists.size() && (i < 2 || bytes < plenty); ++i) {
         std::istringstream in = calls(lists[i]);
-        for (std::string word; in >> word;) {
-            if (!std::isdigit(word[0])) {
+        for (std::string word; in >> word;)
+            if (std::isdigit(word[0]))
+                expect(listed()[std::stoul(word)]);
+            else
                 lists.push_back(word);
-                continue;
-            }
-            const Listed& it = listed()[std::stoul(word)];
-            files.push_back(it.file());
-            bytes += sizeof(std::uint32_t) * it.width * it.height;
-        }
     }
+    for (const Listed* it : before)
+        if (bytes < plenty) expect(*it);
+
+    std::vector<std::string> files;
+    for (const Listed* it : expected) files.push_back(it->file());
     return files;
 }
 
