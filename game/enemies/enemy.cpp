@@ -181,6 +181,12 @@ void Enemy::draw() {
         flash_.draw(*this);
     else
         draw_self();
+    if (tint != white && !flashing) {  // a tint alone would turn dark figures black
+        Look pallor = look();
+        pallor.flat = true;
+        pallor.alpha *= 0.25;
+        draw_sprite(*sprite, frame, {x, y}, pallor);
+    }
     flashing = false;
     draw_ailments();
 }

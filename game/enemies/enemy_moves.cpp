@@ -9,7 +9,7 @@ constexpr double usual_wall_reach = 5;
 constexpr Point usual_ledge_reach{50, 27};
 constexpr double floor_behind = 64;
 constexpr double pause_range = 50;
-constexpr int sick = 0x8CF0B4, cold = 0xFFD29C;  // pale, or they would turn dark figures black
+constexpr int sick = 0x8CF0B4, cold = 0xFFD29C;  // tints
 
 // One frame later, so that a frame's other hits still find the enemy and it dies once.
 void Enemy::die_without_hp() { set_alarm(death, out_of_hp() ? 1 : 0); }

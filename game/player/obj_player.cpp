@@ -28,8 +28,8 @@ constexpr double web_below = 16;
 constexpr double wave_behind = 15, wave_below = 7;
 constexpr double soles = 32;  // px below her
 constexpr double fast_leap = 14, stretch = 0.005,
-                 give = 0.009;                    // of her height, for each px a frame
-constexpr double turning = 0.4, narrowest = 0.4;  // a frame, and of her width
+                 give = 0.009;                     // of her height, for each px a frame
+constexpr double turning = 0.55, narrowest = 0.6;  // a frame, and of her width
 constexpr int firing_cycle = 10, swing_length = 9, play_time_tick = 30, first_regeneration = 300;
 
 obj_player::obj_player() {

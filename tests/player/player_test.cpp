@@ -273,6 +273,7 @@ TEST(Defeat, BringsHerBackWhereTheModeWantsIt) {
         EXPECT_EQ(here(scene), it.back_in);
         EXPECT_EQ(state.health, 6);
         EXPECT_EQ(state.timesdied, 1);
+        EXPECT_EQ(scene.count<obj_roomname>(), 0);  // she knows it
         EXPECT_FALSE(hero.held);
         EXPECT_GE(state.score, 401);
         EXPECT_LE(state.score, 470);
