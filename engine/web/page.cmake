@@ -15,12 +15,16 @@ target_precompile_headers(page REUSE_FROM game)
 set_target_properties(page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY ${SITE})
 
 # What the game reads at once comes with it; the rest follows.
-foreach(part assets/rooms assets/story)
-  target_link_options(page PRIVATE "SHELL:--preload-file ${CMAKE_SOURCE_DIR}/${part}@/${part}")
+foreach(folder assets/rooms assets/story)
+  target_link_options(page PRIVATE "SHELL:--preload-file ${CMAKE_SOURCE_DIR}/${folder}@/${folder}")
 endforeach()
-target_link_options(page PRIVATE "SHELL:--preload-file ${SITE}/pictures.txt@/pictures.txt"
-  "SHELL:--preload-file ${SITE}/calls.txt@/calls.txt" "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web
-  -sFORCE_FILESYSTEM)
+foreach(list pictures.txt calls.txt)
+  target_link_options(page PRIVATE "SHELL:--preload-file ${SITE}/${list}@/${list}")
+endforeach()
+target_link_options(page PRIVATE "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH
+  -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web -sFORCE_FILESYSTEM)
+file(GLOB texts CONFIGURE_DEPENDS assets/rooms/*.txt assets/story/*.txt)
+set_target_properties(page PROPERTIES LINK_DEPENDS "${texts};${SITE}/pictures.txt;${SITE}/calls.txt")
 
 # For ./test phone, which runs it without a browser.
 target_include_directories(first_seconds SYSTEM PRIVATE engine/web/standard)
@@ -29,7 +33,7 @@ target_link_options(first_seconds PRIVATE -sNODERAWFS -sALLOW_MEMORY_GROWTH -sEN
 
 # The same page, played by bench/phone/run.
 add_executable(played_page EXCLUDE_FROM_ALL $<TARGET_PROPERTY:page,SOURCES> bench/phone/play_back.cpp)
-foreach(what COMPILE_DEFINITIONS COMPILE_OPTIONS INCLUDE_DIRECTORIES LINK_LIBRARIES LINK_OPTIONS)
+foreach(what COMPILE_DEFINITIONS COMPILE_OPTIONS INCLUDE_DIRECTORIES LINK_LIBRARIES LINK_OPTIONS LINK_DEPENDS)
   get_target_property(value page ${what})
   set_target_properties(played_page PROPERTIES ${what} "${value}")
 endforeach()
