@@ -67,8 +67,11 @@ void Reach::go_on(const State& at, const Places& places) {
     take_frame(at, sets_off ? places & ~here.lane : places, used, at.speed, false);
     if (used >= skill_.jumps) return;
     if (skill_.careful && (at.speed < -arc_before || at.speed > arc_after)) return;
-    if (skill_.careful && used == 0 && !sets_off) return;  // nobody should need an edge behind her
-    take_frame(at, sets_off ? places & here.middle : places, used + 1, -jump_speeds[used], true);
+    // Nobody should need the edge behind her: that is her last jump, as if it were one in the air.
+    const bool late = skill_.careful && used == 0 && !sets_off;
+    if (late && skill_.jumps == 1) return;
+    take_frame(at, sets_off ? places & here.middle : places, late ? skill_.jumps : used + 1,
+               -jump_speeds[used], true);
 }
 
 Places Reach::path_at(int y) const {
