@@ -2,6 +2,7 @@
 
 #include "game/depths.h"
 #include "game/player/obj_player.h"
+#include "game/state/state.h"
 #include "game/story/obj_storyscene.h"
 
 Talker::Talker(const Sprite& picture, int first_poll) : first_poll_(first_poll) {
@@ -30,7 +31,8 @@ void Talker::alarm(int which) {
 void Talker::speak() {
     set_alarm(poll, 0);
     auto* hero = first<obj_player>();
-    if (hero && hero->is_out_of_play()) return set_alarm(open, 1);  // beaten at the last moment
+    if (hero && (state.health <= 1 || hero->is_out_of_play()))
+        return set_alarm(open, 1);  // beaten at the last moment
     if (open_scene(*world, talk_->scene, [this] { scene_ended(); })) return;
     if (hero) hero->give_back_controls();
     scene_ended();  // the game goes on without his words

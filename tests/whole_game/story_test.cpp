@@ -163,13 +163,17 @@ TEST(Talks, OfNewScenesAreRememberedUntilTheGameBeginsAnew) {
 }
 
 TEST(Talks, DoNotBeginOverADefeat) {
-    Story game(rm_level3);
-    game.stand("obj_zudav", 330);
-    game.until([&] { return !game.wren.has_controls(); });
-    state.health = 1;
-    game.run(20);
-    EXPECT_TRUE(game.first<obj_youhavedied1>());
-    EXPECT_FALSE(game.scene());
+    for (int last_moment = 0;; ++last_moment) {
+        Story game(rm_level3);
+        game.stand("obj_zudav", 330);
+        game.until([&] { return !game.wren.has_controls(); });
+        game.run(last_moment);
+        if (game.scene()) break;
+        state.health = 1;
+        game.run(20);
+        EXPECT_TRUE(game.first<obj_youhavedied1>());
+        EXPECT_FALSE(game.scene()) << last_moment;
+    }
 }
 
 TEST(Talks, WaitUntilAllIsAsTheyAsk) {
