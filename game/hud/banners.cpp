@@ -4,6 +4,7 @@
 #include "game/depths.h"
 #include "game/drawing.h"
 #include "game/level/room_files/traits.h"
+#include "game/level/rooms/checkpoints.h"
 #include "game/player/obj_player.h"
 #include "sprites/menus.h"
 
@@ -54,7 +55,15 @@ void obj_meanwhile::draw() {
     draw_text(font2, text, top, {.xscale = xscale, .yscale = yscale, .alpha = alpha});
 }
 
-std::string caption_of(const World& world) { return traits_here(world).ribbon.value_or(""); }
+// The title's buttons lead here, also on the next day.
+static bool has_come_back_to_town(RoomNumber room) {
+    return regular_twin(room) == rm_town && checkpoint_visited(2, is_plus_copy(room));
+}
+
+std::string caption_of(const World& world) {
+    if (has_come_back_to_town(here(world))) return "To go on: pause, then Map";
+    return traits_here(world).ribbon.value_or("");
+}
 
 void obj_roomname::created() {
     stands_low = true;

@@ -1,3 +1,5 @@
+#include "game/hud/banners.h"
+#include "game/level/doors/store_doors.h"
 #include "game/level/pickups/food.h"
 #include "game/level/rooms/travel.h"
 #include "game/menus/pause/obj_firstpause.h"
@@ -125,6 +127,29 @@ TEST(Pause, QuitsWithoutALoss) {
     state = {};
     load_game();
     EXPECT_EQ(state.score, 800);
+}
+
+TEST(Pause, IsTheWayOnThatTheTownTellsWhoHasBeenFurther) {
+    const Scene town(rm_town);
+    EXPECT_EQ(caption_of(town), "");
+    state.checkpoint2visited = 1;
+    EXPECT_NE(caption_of(town), "");
+}
+
+TEST(Pause, WarnsWhoQuitsBetweenTheOldWolfAndTheNextCheckpoint) {
+    Scene store(rm_dadoza);
+    put_store_behind_first_arena(false);
+    store.create<obj_confirmquit>(0, 0);
+    auto lines = [&] {
+        store.run(2);
+        int count = 0;
+        for (int i = 0; i < store.display.size(); ++i)
+            count += store.display[i].what == Drawing::text;
+        return count;
+    };
+    const int warned = lines();
+    state.checkpoint3visited = 1;
+    EXPECT_LT(lines(), warned);
 }
 
 TEST(Pause, IsNoWayOutOfADefeat) {

@@ -2,11 +2,14 @@
 
 #include "fonts.h"
 #include "game/drawing.h"
+#include "game/level/room_files/traits.h"
+#include "game/level/rooms/checkpoints.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/rooms/travel.h"
 #include "game/menus/cave.h"
 #include "game/menus/pause/obj_firstpause.h"
 #include "game/state/saves.h"
+#include "game/state/state.h"
 #include "sprites/friends.h"
 #include "sprites/hero.h"
 #include "sprites/menus.h"
@@ -75,6 +78,20 @@ void obj_confirmquit::created() {
     Screen::created();
     create<obj_confirmquitbutton>(x, y);
     create<obj_confirmquitnobutton>(x, y);
+}
+
+// In the store behind his arena she has not reached the next checkpoint yet.
+static bool old_wolf_will_be_back(const World& world) {
+    const auto onward = static_cast<RoomNumber>(state.levelgoingto);
+    return here(world) == rm_dadoza && regular_twin(onward) == rm_level6 &&
+           !checkpoint_visited(traits_of(onward).checkpoint, is_plus_copy(onward));
+}
+
+void obj_confirmquit::draw() {
+    Question::draw();
+    if (old_wolf_will_be_back(*world))
+        draw_text_below(*this, font2, "The old wolf will stand in your way again.",
+                        {world->view().centre().x, world->view().y + 54});
 }
 
 obj_areyousure::obj_areyousure() : Question("Erase Data?", {&font1, &font4, &font1, &font1}) {}

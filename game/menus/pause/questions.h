@@ -16,6 +16,7 @@ private:
 struct obj_confirmquit : Question {
     obj_confirmquit();
     void created() override;
+    void draw() override;
 };
 struct obj_areyousure : Question {
     obj_areyousure();
