@@ -35,6 +35,10 @@ void Display::add_text(Drawing it, std::string_view text) {
     add(it);
 }
 
+void Display::set_depth(int first, double depth) {
+    for (int i = first; i < size(); ++i) list_[i].depth = depth;
+}
+
 void Display::sort() {
     std::sort(order_.begin(), order_.end(), [&](int a, int b) {
         const Drawing &first = list_[a], &second = list_[b];

@@ -40,6 +40,7 @@ public:
     void begin(const Box& visible);
     void add(const Drawing&);  // leaves out what the screen cannot show
     void add_text(Drawing, std::string_view);
+    void set_depth(int first, double depth);  // of this one and all that came after it
     void sort();
 
     int size() const { return static_cast<int>(list_.size()); }

@@ -27,7 +27,8 @@ struct Instance {
     virtual void key_pressed(Key) {}
     virtual void step() {}
     virtual void lead(View&, bool arrived);  // places a view that follows it
-    virtual void draw() { draw_self(); }     // runs once a frame, seen or not
+    virtual void settled() {}  // everybody has moved: the last word before it is drawn
+    virtual void draw() const { draw_self(); }  // paints, and changes nothing
     virtual void animation_ended() {}
     virtual void left_behind() { sleep(); }
     virtual void removed() {}
@@ -42,7 +43,7 @@ struct Instance {
     double xscale = 1, yscale = 1, angle = 0, alpha = 1, depth = 0;
     int tint = white;
     // Scenery never moves, looks the same from the room's start on, and uses none of the events
-    // from alarm to draw: it costs nothing until somebody comes near.
+    // from alarm to settled: it costs nothing until somebody comes near.
     bool scenery = false;
     bool carried = false;      // goes along into the next room
     bool stands = false;       // room files give its place by the floor below its feet
@@ -75,7 +76,7 @@ struct Instance {
 
     void draw_self() const;
     void draw_silhouette(int colour) const;
-    Look look() const { return {xscale, yscale, angle, alpha, tint}; }
+    virtual Look look() const { return {xscale, yscale, angle, alpha, tint}; }
     void draw_sprite(const Sprite&, double frame, Point at, const Look& = {}) const;
     void draw_part(const Sprite&, double frame, const Box& part, Point at, const Look& = {}) const;
     void draw_text(const Font&, std::string_view, Point at, const Look& = {}) const;
@@ -86,6 +87,9 @@ struct Instance {
         int back, empty, full;
     };
     void draw_bar(Point corner, Point opposite, double percent, const BarColours&) const;
+
+    // What `paint` draws lies at this depth instead of the instance's own.
+    template <class Paint> void draw_at_depth(double its, Paint paint) const;
 
     template <class T> T& create(double x, double y) const;
 

@@ -115,7 +115,7 @@ void World::run_frame() {
         phase(*this);
         if (next_room_) break;
     }
-    do {  // drawing may ask for another room, too
+    do {  // what settles may ask for another room, too
         while (next_room_) change_room();
         follow();
         draw();
@@ -273,7 +273,8 @@ void World::draw() {
                       std::max(in_room.right, view.right + sides.width), view.bottom};
     display.begin(visible);
     each_actor([](Instance& it) {
-        it.draw();
+        it.settled();
+        it.draw();  // also if that was its end
         it.drawn_ = true;
         if (it.awake()) it.animate();
     });

@@ -220,6 +220,12 @@ template <class T> void Instance::wake_all() const {
     world->group<T>().each_ever([](Instance& it) { it.wake(); });
 }
 
+template <class Paint> void Instance::draw_at_depth(double its, Paint paint) const {
+    const int before = world->display.size();
+    paint();
+    world->display.set_depth(before, its);
+}
+
 template <class Solid> void Instance::bounce() {
     if (touching<Solid>()) {
         x -= std::exchange(moved_.x, 0);

@@ -56,7 +56,7 @@ void Workbench::step_back(double times) {
     for (View& it : world->views) it.size = {it.size.x * times, it.size.y * times};
 }
 
-void Workbench::draw() {
+void Workbench::draw() const {
     if (!shows_boxes_) return;
     world->group<Instance>().each_ever([this](const Instance& it) {
         const Box box = it.box();

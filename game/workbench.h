@@ -14,7 +14,7 @@ std::string set_values(const std::string& list);
 struct Workbench : Instance {
     Workbench();
     void key_pressed(Key) override;
-    void draw() override;
+    void draw() const override;
 
 private:
     void step_back(double times);

@@ -11,6 +11,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cstring>
 #include <filesystem>
 #include <random>
 
@@ -80,6 +81,18 @@ struct Scene : World {
         state.chargecount = 4000;
     }
 
+    // Drawing changes nothing: here it happens twice, now and then.
+    void run_frame() {
+        World::run_frame();
+        if (now % 10 != 0) return;
+        const GameState before = state;
+        const int there = count<Instance>();
+        Display shown = std::exchange(display, {});
+        group<Instance>().each([](const Instance& it) { it.draw(); });
+        display = std::move(shown);
+        EXPECT_EQ(std::memcmp(&state, &before, sizeof state), 0);
+        EXPECT_EQ(count<Instance>(), there);
+    }
     void run(int frames) {
         while (frames-- > 0) run_frame();
     }

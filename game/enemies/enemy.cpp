@@ -176,22 +176,23 @@ void Enemy::go_up_in_smoke() {
         create<obj_smallpuff>(x, y + traits.puff_below);
 }
 
-void Enemy::draw() {
-    if (flashing)
-        flash_.draw(*this);
-    else
-        draw_self();
-    if (tint != white && !flashing) {  // a tint alone would turn dark figures black
+void Enemy::settled() {
+    flash_.settle(*this, flashing);
+    flashing = false;
+}
+
+void Enemy::draw() const {
+    flash_.draw(*this);
+    if (tint != white && !flash_.shows()) {  // a tint alone would turn dark figures black
         Look pallor = look();
         pallor.flat = true;
         pallor.alpha *= 0.25;
         draw_sprite(*sprite, frame, {x, y}, pallor);
     }
-    flashing = false;
     draw_ailments();
 }
 
-void Enemy::draw_ailments() {
+void Enemy::draw_ailments() const {
     if (shocked)
         draw_sprite(spr_modshock, frame,
                     {x + traits.shock_at.x + traits.shock_ahead * facing, y + traits.shock_at.y},

@@ -80,7 +80,8 @@ struct Enemy : HurtsOnTouch {
     void created() override;
     void room_started() override;
     void alarm(int which) override;
-    void draw() override;
+    void settled() override;
+    void draw() const override;
     void removed() override;
 
 protected:
@@ -89,7 +90,7 @@ protected:
     virtual HitResult suffer(const Hit&);  // one that got through
     virtual void drop_loot();              // with the sound of its end
     virtual void go_up_in_smoke();         // however it is removed
-    virtual void draw_ailments();
+    virtual void draw_ailments() const;
 
     // The kind's own alarms are 1 to 3, which fire before these, and any from `own_alarms` on.
     enum Alarm : int {

@@ -9,15 +9,22 @@ thread_local int frame = 0;
 thread_local double area = 0;
 }  // namespace
 
-void Flash::draw(const Instance& who) {
+void Flash::settle(const Instance& who, bool hit) {
+    light_ = Light::none;
+    if (!hit) return;
     const int now = who.world->now;
     if (frame != now) frame = now, area = 0;
     area += who.sprite->size.x * who.sprite->size.y;
-    if (area < large || now - last_ >= apart) {
-        last_ = now;
-        return who.draw_silhouette(white);
-    }
+    light_ = Light::pale;
+    if (area >= large && now - last_ < apart) return;
+    light_ = Light::full;
+    last_ = now;
+}
+
+void Flash::draw(const Instance& who) const {
+    if (light_ == Light::full) return who.draw_silhouette(white);
     who.draw_self();
+    if (light_ == Light::none) return;
     Look light = who.look();
     light.flat = true;
     light.tint = white;

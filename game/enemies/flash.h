@@ -5,9 +5,12 @@
 // only pale in between: more would hurt the eyes.
 class Flash {
 public:
-    void draw(const Instance& who);
+    void settle(const Instance& who, bool hit);
+    void draw(const Instance& who) const;
+    bool shows() const { return light_ != Light::none; }
 
 private:
+    enum class Light { none, pale, full } light_ = Light::none;
     static constexpr int apart = 20;  // frames
     int last_ = -apart;
 };

@@ -58,7 +58,7 @@ struct CardLine : Instance {
     void alarm(int) override { remove(); }
     void step() override { x += (rests_at - x) * rushing; }
 
-    void draw() override {
+    void draw() const override {
         const int age = shown_for - alarm_left(0);
         draw_sprite(*sprite, 0, {x, y + line_apart * xscale},
                     {.xscale = xscale, .alpha = std::min(1.0, 1 - fading * (age - fades_after))});
@@ -101,7 +101,7 @@ struct obj_enemyintro : Instance {
         if (which == end) remove();
     }
 
-    void draw() override {
+    void draw() const override {
         if (!touched) return;
         const int age = shown_for - alarm_left(end);
         draw_text(font4, card->meeting->name, card->at,

@@ -23,7 +23,7 @@ void Banner::step() {
 
 void Banner::make_way() { age_ = std::max(age_, length - going); }
 
-void Banner::draw() {
+void Banner::settled() {
     const View& view = world->view();
     alpha = std::min({1.0, age_ / double(coming), (length - age_) / double(going)});
     const double still_to_come = way * std::max(0.0, 1 - age_ / double(coming));
@@ -35,7 +35,6 @@ void Banner::draw() {
     }
     if (const auto* hero = first<obj_player>(); hero && hero->box().overlaps(box()))
         alpha *= over_her;
-    draw_self();
 }
 
 const Sprite* name_of_zone(RoomNumber room) {
@@ -48,9 +47,10 @@ const Sprite* name_of_zone(RoomNumber room) {
     return zone == expansion_zone ? &spr_zone10name : nullptr;
 }
 
-void obj_meanwhile::draw() {
-    sprite = &spr_caption;
-    Banner::draw();
+obj_meanwhile::obj_meanwhile() { sprite = &spr_caption; }
+
+void obj_meanwhile::draw() const {
+    draw_self();
     const Point top{x - font2.width(text.c_str()) * xscale / 2, y - font2.height * yscale / 2};
     draw_text(font2, text, top, {.xscale = xscale, .yscale = yscale, .alpha = alpha});
 }

@@ -5,7 +5,7 @@
 struct Banner : Instance {
     Banner();
     void step() override;
-    void draw() override;
+    void settled() override;
     void make_way();  // for something that is more important
 
     bool stands_low = false;  // between the buttons, where the hero never is
@@ -21,7 +21,9 @@ const Sprite* name_of_zone(RoomNumber);  // null in rooms that show none
 // Words on a ribbon.
 struct obj_meanwhile : Banner {
     std::string text;
-    void draw() override;
+
+    obj_meanwhile();
+    void draw() const override;
 };
 std::string caption_of(const World&);  // empty in rooms that show none
 

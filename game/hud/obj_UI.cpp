@@ -4,19 +4,16 @@
 #include "game/colours.h"
 #include "game/depths.h"
 #include "game/drawing.h"
-#include "game/enemies/enemy.h"
 #include "game/hud/heart_row.h"
 #include "game/hud/obj_pausebutton.h"
 #include "game/hud/touch_buttons.h"
 #include "game/layout.h"
-#include "game/level/effects/effects.h"
-#include "game/level/effects/obj_screenflash.h"
 #include "game/level/pickups/collectibles.h"
 #include "game/level/rooms/rooms.h"
+#include "game/menus/inventory/meals.h"
 #include "game/player/levelling.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
-#include "game/state/bag.h"
 #include "game/state/limits.h"
 #include "game/weapons/charge_shot.h"
 #include "sprites/hud.h"
@@ -25,12 +22,10 @@
 
 static const Named<obj_UI> named{"obj_UI"};
 
-enum : int { levels = 0, arm = 1, window_end = 2, blink = 4, refresh = 5, beep_rest_end = 6 };
+enum : int { levels = 0, blink = 4, refresh = 5, beep_rest_end = 6 };
 
-constexpr int arming_window = 500, blink_frames = 5, beep_rest = 120;
+constexpr int blink_frames = 5, beep_rest = 120;
 constexpr int first_levels = 5, levels_frames = 15, first_refresh = 90, refresh_frames = 60;
-constexpr double flash_fading = 0.03;
-constexpr double one_heart = 2;  // state.health is the hearts plus one
 constexpr double least_after_a_new_heart = 5;
 
 namespace {
@@ -66,21 +61,12 @@ const ByLayout<Places> places{{
 // A wide screen has room for it beside the view.
 Point corner(const World& world) { return {world.view().x - world.sides.left, world.view().y}; }
 
-// In frames. Each Quick Charge from the store shortens it.
-double emergency_goal() {
-    if (state.emergencylevel1 != 1) return 7199;
-    if (state.emergencylevel2 != 1) return 6799;
-    return state.emergencylevel3 != 1 ? 6199 : 5199;
-}
-
 }  // namespace
 
 obj_UI::obj_UI() { depth = depths::hud; }
 
 void obj_UI::created() {
     checkhealthsound = state.health <= one_heart;
-    buttonmax = emergency_goal();
-    countitup = state.emergencybuttonbought == 1;
     refresh_weapons();
     set_alarm(levels, first_levels);
     set_alarm(refresh, first_refresh);
@@ -104,12 +90,6 @@ void obj_UI::alarm(int which) {
         refresh_weapons();
         set_alarm(refresh, refresh_frames);
         break;
-    case arm:
-        if (state.emergencybuttoncount < emergency_goal()) break;  // just fired
-        emergencybuttonused = false;
-        countdown = true;
-        break;
-    case window_end: checkcount = false; break;
     case blink:
         healthflash = !healthflash;
         set_alarm(blink, blink_frames);
@@ -119,47 +99,29 @@ void obj_UI::alarm(int which) {
 }
 
 void obj_UI::step() {
-    run_ham_buff();
-    if (state.chargecount < charge_shot_goal()) ++state.chargecount;
-    charge_emergency_button();
+    wear_off_ham();
+    gather_charge();
+    emergency_button_.charge();
     beep_at_last_heart();
-    if (countdown) flashalpha -= flash_fading;
     if (!first<obj_coinadd>()) state.coinpickup = 0;
-}
-
-void obj_UI::run_ham_buff() {
-    if (state.hamdamage == 1) --state.hamcount;
-    if (state.hamcount > 0) return;
-    state.hamdamage = 0;
-    state.damagemultiplier -= ham_buff;
-    state.hamcount = ham_buff_frames;
-}
-
-void obj_UI::charge_emergency_button() {
-    const double goal = emergency_goal();
-    if (countitup && state.emergencybuttoncount < goal) ++state.emergencybuttoncount;
-    if (state.emergencybuttoncount < goal || checkcount) return;
-    set_alarm(arm, 1);
-    set_alarm(window_end, arming_window);
-    checkcount = true;
 }
 
 void obj_UI::beep_at_last_heart() {
     if (state.health != one_heart || state.chickenlegactive == 1 || checkhealthsound) return;
-    if (state.emergencybuttonbought == 1 && checkcount) return;
+    if (state.emergencybuttonbought == 1 && emergency_button_.is_at_hand()) return;
     if (state.soundmute == 1 || world->sounds.playing(snd_lowhealth)) return;
     play(*world, snd_lowhealth);
     checkhealthsound = true;
     set_alarm(beep_rest_end, beep_rest);
 }
 
-void obj_UI::draw() {
+void obj_UI::settled() {
     x = corner(*world).x;
     y = corner(*world).y;
-    if (state.health == one_heart && state.emergencybuttonbought == 1 && !emergencybuttonused &&
-        !is_boss_room(here(*world)))
-        clear_screen();
+    emergency_button_.help_if_needed(*this);
+}
 
+void obj_UI::draw() const {
     const Places& at = places[layout_of(*world)];
     auto here = [&](Point place) { return Point{x + place.x, y + place.y}; };
     auto bar = [&](const Box& box, double percent, const BarColours& colours) {
@@ -179,36 +141,16 @@ void obj_UI::draw() {
         draw_sprite(spr_chickenleg, 0, here(at.chicken_leg), sized(at.chicken_leg_scale));
 }
 
-// Her last resort takes away every enemy that the player sees.
-void obj_UI::clear_screen() {
-    emergencybuttonused = true;
-    countdown = false;
-    flashalpha = 1;
-    state.emergencybuttoncount = 0;
-    const View& view = world->view();
-    if (!first<obj_screenflash>()) create<obj_screenflash>(view.x, view.y).emergency = true;
-    if (const auto* hero = first<obj_player>()) {
-        auto& puff = create<obj_bigpuff>(hero->x, hero->y);
-        puff.xscale = puff.yscale = 4;
-    }
-    world->sounds.stop(snd_beep);
-    each<Enemy>([seen = world->seen()](Enemy& it) {
-        if (seen.contains({it.x, it.y})) it.be_wiped_out();
-    });
-}
-
 void obj_UI::draw_emergency_meter() const {
     const Places& at = places[layout_of(*world)];
     const Box meter = at.emergency_meter.moved(x, y);
-    const double full = std::clamp(state.emergencybuttoncount / buttonmax, 0.0, 1.0);
     if (state.emergencybuttonbought == 1) {
         draw_box(meter, black, 0.5);
-        draw_box(
-            {meter.left, meter.top, meter.left + (meter.right - meter.left) * full, meter.bottom},
-            blue, 0.5);
+        const double width = (meter.right - meter.left) * emergency_button_.charged();
+        draw_box({meter.left, meter.top, meter.left + width, meter.bottom}, blue, 0.5);
     }
-    if (state.emergencybuttoncount < buttonmax || !countdown) return;
-    draw_box(meter, white, flashalpha);
+    if (!emergency_button_.is_ready()) return;
+    draw_box(meter, white, emergency_button_.gleam());
     draw_sprite(spr_emergencyicon, 0, {x + at.face.x, y + at.face.y});
 }
 
@@ -232,7 +174,7 @@ void obj_coinadd::created() { set_alarm(0, sum_shown_for); }
 void obj_coinadd::alarm(int) { remove(); }
 
 // Several at a time show the same sum; the latest is enough.
-void obj_coinadd::draw() {
+void obj_coinadd::draw() const {
     const Point from = corner(*world), count = places[layout_of(*world)].coin_count;
     const int left = alarm_left(0);
     bool latest = true;
@@ -260,7 +202,7 @@ void obj_heartUI::created() { set_alarm(0, heart_flight); }
 void obj_heartUI::alarm(int) { remove(); }
 
 // It shrinks to the size of the others, slowly at first.
-void obj_heartUI::draw() {
+void obj_heartUI::draw() const {
     const Places& at = places[layout_of(*world)];
     const int slot = std::clamp(static_cast<int>(state.health) - 2, 0, heart_slots - 1);
     const double flown = 1 - alarm_left(0) / static_cast<double>(heart_flight),

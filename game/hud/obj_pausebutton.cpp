@@ -22,10 +22,9 @@ void obj_pausebutton::key_pressed(Key key) {
     if (key == Key::escape) tapped();
 }
 
-void obj_pausebutton::draw() {
+void obj_pausebutton::settled() {
     const View& view = world->view();
     x = view.x + view.size.x - from_corner.x + world->sides.right;
     y = view.y + from_corner.y;
     frame = world->input.touching(box()) != nullptr;
-    draw_self();
 }

@@ -92,7 +92,7 @@ int obj_weapongrid::slot_at(Point at) const {
     return static_cast<int>(from.y / step.y) * columns + static_cast<int>(from.x / step.x);
 }
 
-void obj_weapongrid::draw() {
+void obj_weapongrid::draw() const {
     const View& view = world->view();
     for (int i = 0; i < behind_.size(); ++i)
         if (behind_[i].what == Drawing::text)

@@ -11,7 +11,7 @@ struct obj_weapongrid : Screen {
 
     void created() override;
     void step() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     static constexpr int flash_frames = 8;  // of the chosen weapon

@@ -24,7 +24,7 @@ struct obj_weaponname : Marker {
     obj_weaponname() : Marker(0) {}
 
     void created() override { vspeed = -name_speed; }
-    void draw() override {
+    void draw() const override {
         draw_text(layout_of(*world) == layout_c ? font2 : font5, name, {x, y - name_above},
                   {.alpha = alpha});
     }
@@ -61,7 +61,7 @@ struct obj_weaponswap : GunButton {
         return static_cast<Weapon>(next);
     }
 
-    void draw() override {
+    void draw() const override {
         if (!is_there()) return;
         TouchButton::draw();
         const auto [picture, shown] = picture_of(weapon_in_hand());

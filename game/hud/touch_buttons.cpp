@@ -58,7 +58,7 @@ bool TouchButton::hides(const Box& body) const {
     return body.gap({behind, y, behind, y}) < sprite->size.x / 2;
 }
 
-void TouchButton::draw() {
+void TouchButton::settled() {
     if (!is_there()) return;
     const View& view = world->view();
     x = view.x + place().x;
@@ -69,7 +69,10 @@ void TouchButton::draw() {
     each_touching<AnyOf<obj_player, HurtsOnTouch, EnemyShot>>(
         world->aside(), 0, [&](const Instance& it) { in_the_way = in_the_way || hides(it.box()); });
     alpha += std::clamp((in_the_way ? over_somebody : 1) - alpha, -fading, fading);
-    draw_self();
+}
+
+void TouchButton::draw() const {
+    if (is_there()) draw_self();
 }
 
 MoveButton::MoveButton(const Sprite& picture, Point place, Key key, int side)
@@ -138,8 +141,8 @@ void obj_swordbutton::act(obj_player& hero) {
 }
 
 // Vodo has claws, and their button lies where the thumb is used to attacking.
-void obj_swordbutton::draw() {
+void obj_swordbutton::settled() {
     form = state.beramode == 1;
     place_ = form ? shoot_place : sword_place;
-    TouchButton::draw();
+    TouchButton::settled();
 }

@@ -11,7 +11,8 @@ struct TouchButton : Instance {
 
     virtual void act(obj_player&) = 0;              // once a frame, before she moves
     virtual bool is_there() const { return true; }  // else it is neither drawn nor asked to act
-    void draw() override;
+    void settled() override;
+    void draw() const override;
     bool hides(const Box&) const;  // its picture lies on it
 
 protected:
@@ -75,5 +76,5 @@ struct obj_shootbutton : GunButton {
 struct obj_swordbutton : TouchButton {
     obj_swordbutton();
     void act(obj_player&) override;
-    void draw() override;
+    void settled() override;
 };

@@ -25,10 +25,13 @@ struct Answer : MenuButton {
     void key_pressed(Key pressed) override {
         if (pressed == key) tapped();
     }
-    void draw() override {
+    void settled() override {
         const Point middle = first<YesNoDialog>()->middle();
         places.fill({middle.x - world->view().x + place.x, middle.y - world->view().y + place.y});
-        if (takes_taps()) MenuButton::draw();
+        MenuButton::settled();
+    }
+    void draw() const override {
+        if (takes_taps()) draw_self();
     }
 };
 
@@ -47,9 +50,9 @@ struct NoAnswer : Answer {
     NoAnswer() : Answer(spr_nobutton, no_place, Key::escape, snd_menuback) {}
 
     void act() override { first<YesNoDialog>()->remove(); }
-    void draw() override {
+    void settled() override {
         if (first<YesNoDialog>()->refusal()) sprite = &spr_dialogback;
-        Answer::draw();
+        Answer::settled();
     }
 };
 
@@ -63,7 +66,7 @@ void YesNoDialog::created() {
     create<NoAnswer>(x, y);
 }
 
-void YesNoDialog::draw() {
+void YesNoDialog::draw() const {
     const Point at = middle();
     draw_sprite(spr_panel, 0, at);
     if (const char* reason = refusal())

@@ -11,6 +11,6 @@ struct YesNoDialog : Dialog {
     virtual Point middle() const { return world->view().centre(); }
 
     void created() override;
-    void draw() override;  // the empty panel
+    void draw() const override;  // the empty panel
     void removed() override;
 };

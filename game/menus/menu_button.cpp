@@ -37,10 +37,9 @@ void MenuButton::alarm(int which) {
 
 void MenuButton::step() { xscale = yscale += growth_; }
 
-void MenuButton::draw() {
+void MenuButton::settled() {
     const Layout layout = layout_of(*world);
     if (growth_ == 0) xscale = yscale = rest_scale[layout];
     x = world->view().x + places[layout].x;
     y = world->view().y + places[layout].y;
-    draw_self();
 }

@@ -14,7 +14,7 @@ struct MenuButton : ScreenPart {
     void tapped() override;
     void alarm(int which) override;
     void step() override;
-    void draw() override;
+    void settled() override;
 
     ByLayout<Point> places;  // from the view's upper left corner
 

@@ -89,7 +89,7 @@ struct obj_startexpansion : ModeButton {
 
 // Rushes in, and flashes white when it has arrived.
 struct obj_logo : Instance {
-    bool flashed = false;
+    bool arrives = false, flashed = false;
 
     obj_logo() {
         sprite = &spr_logo;
@@ -97,17 +97,19 @@ struct obj_logo : Instance {
         xscale = yscale = logo_first_scale;
     }
 
-    void draw() override {
-        const bool arrives = !flashed && xscale - logo_zoom < logo_last_scale + dust;
+    void settled() override {
+        flashed = flashed || arrives;
+        arrives = !flashed && xscale - logo_zoom < logo_last_scale + dust;
         if (!flashed) xscale = yscale = arrives ? logo_last_scale : xscale - logo_zoom;
         const Point place = logo_places[layout_of(*world)];
         x = world->view().x + place.x;
         y = world->view().y + place.y;
+    }
+    void draw() const override {
         if (arrives)
             draw_silhouette(white);
         else
             draw_self();
-        flashed = flashed || arrives;
     }
 };
 
@@ -126,13 +128,14 @@ struct obj_vezivivfaceflash : Instance {
     void created() override { set_alarm(0, shown_for); }
     void alarm(int) override { remove(); }
 
-    void draw() override {
+    void settled() override {
         const View& view = world->view();
         x = view.x + view.size.x + from_corner.x;
         y = view.y + from_corner.y;
-        const int left = alarm_left(0);
-        alpha = std::min(1.0, left / double(fading));
-        if (left > shown_for - white_for)
+        alpha = std::min(1.0, alarm_left(0) / double(fading));
+    }
+    void draw() const override {
+        if (alarm_left(0) > shown_for - white_for)
             draw_silhouette(white);
         else
             draw_self();
@@ -176,7 +179,7 @@ struct obj_startscreencontrol : Instance {
         if (developer && key == Key::developer) create<obj_youmustbeat>(x, y);
     }
 
-    void draw() override {
+    void settled() override {
         if (x >= scenery_end) x -= scenery_length;
     }
 };

@@ -71,7 +71,7 @@ void obj_stunnedwren::come_round(obj_player& hero) {
     remove();
 }
 
-void obj_stunnedwren::draw() {
+void obj_stunnedwren::draw() const {
     draw_self();
     draw_sprite(spr_modshock, world->now, {x, y + sparks_below});
 }

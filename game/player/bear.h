@@ -37,5 +37,5 @@ private:
 struct obj_stunnedwren : Instance {
     obj_stunnedwren();
     void come_round(obj_player&);
-    void draw() override;
+    void draw() const override;
 };

@@ -44,7 +44,7 @@ struct obj_weaponlevelup : Instance {
         set_alarm(0, weapon_sign_frames);
     }
     void alarm(int) override { remove(); }
-    void draw() override {
+    void draw() const override {
         constexpr ByLayout<Point> places{{{340, 50}, {280, 40}, {390, 60}, {370, 45}}};
         draw_sprite(spr_weaponlevelup, frame, in_view(*world, places));
     }

@@ -168,7 +168,7 @@ void obj_player::bend() {
     if (sprite == &spr_playerland) frame = 2 - landing_ / 4;
 }
 
-void obj_player::draw() {
+void obj_player::settled() {
     const Sprite* shown = &pose();
     if (sprite != shown) {
         sprite = shown;
@@ -177,12 +177,16 @@ void obj_player::draw() {
     bend();
     xscale = facing;
     alpha = playerdied && world->now % 8 < 4 && !flashing ? 0.4 : 1;
+    is_red_ = flashing > 0;
+    if (is_red_) --flashing;
+}
+
+void obj_player::draw() const {
     Look body = look();
     body.xscale =
         std::copysign(std::max(narrowest, std::abs(turned_)), turned_) * (1 - stretched_ / 2);
     body.yscale = 1 + stretched_;
-    if (flashing > 0) {
-        --flashing;
+    if (is_red_) {
         body.flat = true;
         body.tint = red;
     }

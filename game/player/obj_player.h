@@ -10,7 +10,12 @@ struct obj_warpanywhere;
 // feet are 32 px below it.
 struct obj_player : Instance {
     int facing = right;
-    double hsp = 0, vsp = 0;  // px a frame; the engine's own speeds stay 0
+    double hsp = 0, vsp = 0;  // px a frame
+    // The engine's own speeds stay 0. These names hide them, so that none is taken for hers.
+    struct hspeed;
+    struct vspeed;
+    struct gravity;
+    struct friction;
     bool grounded = true;
     int off_edge = 0;  // frames to go until a jump counts as one in the air; 0 once she has jumped
     bool djump = false, tjump = false;  // air jumps that are left; a landing gives them back
@@ -86,7 +91,8 @@ struct obj_player : Instance {
     void enter(obj_warpanywhere&);
     void take(Pickup&);
     void lead(View& view, bool) override { gaze_.aim(view, *this); }
-    void draw() override;
+    void settled() override;
+    void draw() const override;
     void room_ended() override;
 
 private:
@@ -118,6 +124,7 @@ private:
     Gaze gaze_;
     bool has_controls_ = true;
     bool running_ = false;
+    bool is_red_ = false;
     int dodge_side_ = right;
     double level_of_hearts_ = 1;
     int beeftimes_ = 0;

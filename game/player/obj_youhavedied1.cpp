@@ -15,6 +15,8 @@ constexpr int darkening = 30, length = 120;  // frames
 constexpr double darkness = 0.85;
 constexpr double height = 0.25;  // of the words, in the view
 
+obj_youhavedied1::obj_youhavedied1() { depth = depths::hud - 1; }
+
 void obj_youhavedied1::created() { ++state.timesdied; }
 
 void obj_youhavedied1::step() {
@@ -22,12 +24,10 @@ void obj_youhavedied1::step() {
     if (++age_ >= length || skipped) bring_back();
 }
 
-void obj_youhavedied1::draw() {
+void obj_youhavedied1::draw() const {
     const View& view = world->view();
     const double shown = std::min(1.0, age_ / double(darkening));
-    depth = depths::hero + 1;
-    draw_box(view.box(), black, darkness * shown);
-    depth = depths::hud - 1;
+    draw_at_depth(depths::hero + 1, [&] { draw_box(view.box(), black, darkness * shown); });
     const double size = 2 - shown;  // it falls onto the screen
     draw_sprite(spr_knockedout, 0, {view.centre().x, view.y + view.size.y * height},
                 {.xscale = size, .yscale = size, .alpha = shown});

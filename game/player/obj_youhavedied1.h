@@ -3,9 +3,10 @@
 
 // Darkens the world round the fallen hero and brings her back, soon or at a touch.
 struct obj_youhavedied1 : Instance {
+    obj_youhavedied1();
     void created() override;
     void step() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     void bring_back();

@@ -60,7 +60,7 @@ double EndCard::shown(int from) const {
                       1.0);
 }
 
-void EndCard::draw() {
+void EndCard::draw() const {
     if (!appeared_) return;
     const View& view = world->view();
     const auto write = [&](const Font& font, const char* words, double top, double alpha) {
@@ -80,12 +80,12 @@ void EndCard::draw() {
 }
 
 // The storm is over, and it is time for supper.
-void EndCard::clear_the_sky() {
+void EndCard::clear_the_sky() const {
     const Point screen = world->screen_size();
     const double size = std::max(screen.x / spr_bg20.size.x, screen.y / spr_bg20.size.y);
-    depth = depths::backdrop - 1;
-    draw_middle(*this, spr_bg20, 0, world->seen().centre(), size, {.alpha = shown(0)});
-    depth = depths::story;
+    draw_at_depth(depths::backdrop - 1, [&] {
+        draw_middle(*this, spr_bg20, 0, world->seen().centre(), size, {.alpha = shown(0)});
+    });
 }
 
 void obj_theend::created() {

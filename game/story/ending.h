@@ -8,14 +8,14 @@ struct EndCard : Instance {
     void created() override { appear(); }
     void tapped_anywhere() override;
     void key_pressed(Key) override { tapped_anywhere(); }
-    void draw() override;
+    void draw() const override;
 
 protected:
     void appear();
 
 private:
     double shown(int from) const;  // 0 to 1: it fades in from that frame of the card on
-    void clear_the_sky();
+    void clear_the_sky() const;
 
     std::optional<int> appeared_;  // in this frame
 };

@@ -27,16 +27,18 @@ struct obj_expansionendingcontrol : KeepsRoomAwake {
     void room_started() override {
         for (View& view : world->views) view.follows = id;
     }
+    void step() override {
+        if (x <= scenery_end) x += scenery_length;
+    }
     void lead(View& view, bool) override {
         view.x = x - view.size.x / 2;
         view.y = std::max(0.0, road + below_road - view.size.y);
     }
 
-    void draw() override {
+    void draw() const override {
         for (const auto& [who, aside] :
              {std::pair{&spr_wrenschool, -apart}, {&spr_dadozarun, apart}})
             draw_animated(*this, *who, {x + aside, road}, {.xscale = left});
-        if (x <= scenery_end) x += scenery_length;
     }
 };
 

@@ -115,7 +115,7 @@ void obj_storyscene::fade_portraits() {
 }
 
 // Its last frame shows the game alone, for a screen that opens next and keeps that picture.
-void obj_storyscene::draw() {
+void obj_storyscene::draw() const {
     if (closed_) return;
     const Stage stage{*this, scene_->number};
     const Page& shown = page();

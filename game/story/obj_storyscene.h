@@ -22,7 +22,7 @@ struct obj_storyscene : KeepsRoomAwake {
     void tapped_anywhere() override;
     void key_pressed(Key) override;
     void step() override;
-    void draw() override;
+    void draw() const override;
     void removed() override;
     void room_ended() override;
 
@@ -36,6 +36,7 @@ private:
     void fade_portraits();
     bool closing() const { return nextscene > static_cast<int>(scene_->pages.size()); }
     double& alpha_of(Speaker who) { return alphas_[static_cast<int>(who)]; }
+    double alpha_of(Speaker who) const { return alphas_[static_cast<int>(who)]; }
 
     const StoryScene* scene_ = nullptr;
     std::function<void()> afterwards_;

@@ -23,7 +23,7 @@ const char* name_of(const Enemy& who) {
 struct obj_castlist : Instance {
     obj_castlist() { depth = depths::message; }
 
-    void draw() override {
+    void draw() const override {
         each<Enemy>([this](const Enemy& it) {
             const char* name = name_of(it);
             draw_text_below(*this, font2, name, {it.x, it.box().bottom + name_below});
@@ -35,7 +35,7 @@ struct obj_castlist : Instance {
 struct obj_family : Instance {
     obj_family() { depth = depths::character; }
 
-    void draw() override {
+    void draw() const override {
         stand(spr_bruceidle, -166);
         stand(spr_dollyidle, -142);
         stand(spr_beraidle, -112);

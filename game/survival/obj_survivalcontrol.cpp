@@ -147,7 +147,7 @@ void obj_survivalcontrol::finish() {
     post_achievement(round.achievement, state.*round.achieved);
 }
 
-void obj_survivalcontrol::draw() {
+void obj_survivalcontrol::draw() const {
     const auto* hero = first<obj_player>();
     if (!hero) return;
     auto say = [&](std::string_view text, double to_left, double above) {

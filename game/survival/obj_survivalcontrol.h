@@ -14,7 +14,7 @@ struct obj_survivalcontrol : Instance {
     void alarm(int which) override;
     void key_pressed(Key) override;
     void step() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     void advance();

@@ -9,6 +9,10 @@ double charge_shot_goal() {
     return state.chargelevel3 != 1 ? 3000 : 2500;
 }
 
+void gather_charge() {
+    if (state.chargecount < charge_shot_goal()) ++state.chargecount;
+}
+
 bool charge_shot_ready(const World& world) {
     return world.first<obj_UI>() && state.chargeshotbought == 1 &&
            state.chargecount >= charge_shot_goal();

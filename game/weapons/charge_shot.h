@@ -2,6 +2,7 @@
 
 class World;
 
-// While she waits, state.chargecount grows by 1 a frame up to this; then her next shot is large.
+// While she waits, state.chargecount grows up to this; then her next shot is large.
 double charge_shot_goal();
+void gather_charge();                  // once a frame
 bool charge_shot_ready(const World&);  // never in a room whose display does not show it

@@ -30,7 +30,7 @@ struct obj_muting1 : Instance {
         set_alarm(0, ways_change);
     }
 
-    void draw() override {
+    void draw() const override {
         const auto* hero = first<obj_player>();
         if (!hero || hero->rolling || hero->is_out_of_play() || state.beramode == 1 ||
             hero->throwingboomerang || state.swing != 1 || hero->touching<obj_watersurface>())

@@ -73,7 +73,7 @@ void obj_sword::cut(Enemy& enemy) {
         play(*world, enemy.is(Foe::boss7) ? snd_laserwall : snd_impactsound5);
 }
 
-void obj_sword::draw() {
+void obj_sword::draw() const {
     constexpr const Sprite* trails[] = {&spr_swordarc1, &spr_swordarc2, &spr_swordarc3,
                                         &spr_swordarc4, &spr_swordarc5};
     draw_sprite(*trails[tier()], age_ - 1, {x, y}, {.xscale = angle > 0 ? -1.0 : 1.0});

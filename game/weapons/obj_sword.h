@@ -12,7 +12,7 @@ struct obj_sword : Instance {
     void created() override;
     void alarm(int) override { remove(); }
     void step() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     void strike();

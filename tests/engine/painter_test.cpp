@@ -13,8 +13,8 @@ namespace {
 constexpr int red = 0x0000FF, green = 0x00FF00, blue = 0xFF0000, yellow = 0x00FFFF;
 
 struct Easel : Instance {
-    std::function<void(Easel&)> show;
-    void draw() override { show(*this); }
+    std::function<void(const Easel&)> show;
+    void draw() const override { show(*this); }
 };
 
 // Pictures of its own, and a view of 20 x 10 that is painted 8 times as large.
@@ -40,7 +40,7 @@ struct PainterTest : testing::Test {
         return static_cast<int>(
             canvas.picture.row(static_cast<int>(y * 8))[static_cast<int>(x * 8)] & 0xFFFFFF);
     }
-    std::string paint(std::function<void(Easel&)> show) {
+    std::string paint(std::function<void(const Easel&)> show) {
         easel.show = std::move(show);
         world.run_frame();
         testing::internal::CaptureStderr();
@@ -87,7 +87,7 @@ TEST_F(PainterTest, ShowsPicturesAsTheirLookSays) {
         {"half there", 0, {2, 2}, {.alpha = .5}, {3, 3}, 0x000080},
     };
     for (const Case& it : cases) {
-        paint([&](Easel& easel) { easel.draw_sprite(flag, it.frame, it.at, it.look); });
+        paint([&](const Easel& easel) { easel.draw_sprite(flag, it.frame, it.at, it.look); });
         EXPECT_EQ(colour_at(it.seen.x, it.seen.y), it.colour) << it.name;
     }
 }
@@ -98,7 +98,7 @@ TEST_F(PainterTest, PutsLongStripsIntoNarrowTextures) {
         using PictureCanvas::PictureCanvas;
         int widest_texture() const override { return 12; }  // one frame with its edges
     } narrow(160, 80);
-    easel.show = [](Easel& easel) {
+    easel.show = [](const Easel& easel) {
         easel.draw_sprite(flag, 0, {0, 0});
         easel.draw_sprite(flag, 1, {4, 0});
     };
@@ -111,13 +111,11 @@ TEST_F(PainterTest, PutsLongStripsIntoNarrowTextures) {
 
 TEST_F(PainterTest, LaysPaintOverPaint) {
     write_flag();
-    paint([](Easel& easel) {
-        easel.sprite = &flag;
+    paint([](const Easel& easel) {
         easel.draw_box({0, 0, 20, 10}, 0x800000);
         easel.draw_sprite(flag, 1, {0, 0}, {.additive = true});
         easel.draw_part(flag, 0, {2, 2, 4, 4}, {4, 0});
-        easel.x = 8;
-        easel.draw_silhouette(green);
+        easel.draw_sprite(flag, 0, {8, 0}, {.tint = green, .flat = true});
         easel.draw_outline({14, 2, 18, 8}, yellow);
     });
     EXPECT_EQ(colour_at(1, 1), 0x8000FF);  // light is added
@@ -130,7 +128,7 @@ TEST_F(PainterTest, LaysPaintOverPaint) {
 
 TEST_F(PainterTest, KeepsTheViewsShape) {
     canvas.picture = {160, 120};
-    paint([](Easel& easel) { easel.draw_box({-50, -50, 50, 50}, red); });
+    paint([](const Easel& easel) { easel.draw_box({-50, -50, 50, 50}, red); });
     EXPECT_EQ(colour_at(10, 2), black);
     EXPECT_EQ(colour_at(10, 3), red);
     EXPECT_EQ(colour_at(10, 13), black);
@@ -140,7 +138,7 @@ TEST_F(PainterTest, GoesOnWithoutAFaultyPictureAndNamesItOnce) {
     constexpr Sprite missing{"missing", "own", 1, {4, 4}, {}, {}},
         odd{"flag", "own", 3, {4, 4}, {}, {}};
     write_flag();
-    auto both = [&](Easel& easel) {
+    auto both = [&](const Easel& easel) {
         easel.draw_sprite(missing, 0, {0, 0});
         easel.draw_sprite(odd, 0, {0, 0});
         easel.draw_box({8, 0, 12, 4}, red);
@@ -192,7 +190,7 @@ TEST_F(PainterTest, LetsGoOfWhatWasNotSeenForLongestWhenMemoryGetsShort) {
     for (const auto& it : paintings) {
         greedy.read = 0;
         world.room.name = it.room;
-        easel.show = [&](Easel&) { easel.draw_sprite(it.shown, 0, {0, 0}); };
+        easel.show = [&](const Easel&) { easel.draw_sprite(it.shown, 0, {0, 0}); };
         world.run_frame();
         thrifty.paint(world);
         EXPECT_EQ(greedy.read, it.read) << &it - paintings;
@@ -207,12 +205,12 @@ TEST_F(PainterTest, KeepsTheColoursThatStandInForAWhiteCopy) {
     const Sprite other = flag;
     easel.sprite = &flag;
     world.room.name = "first";
-    easel.show = [](Easel& it) { it.draw_self(); };
+    easel.show = [](const Easel& it) { it.draw_self(); };
     world.run_frame();
     thrifty.paint(world);
 
     world.room.name = "second";
-    easel.show = [&](Easel& it) {
+    easel.show = [&](const Easel& it) {
         it.draw_silhouette(green);
         it.draw_sprite(other, 0, {0, 0});
     };
@@ -238,21 +236,18 @@ TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
     Painter player(counting);
     player.read_ahead();
     testing::internal::CaptureStderr();
-    auto paint_until = [&](int textures, std::function<void(Easel&)> show) {
+    auto paint_until = [&](int textures, std::function<void(const Easel&)> show) {
         easel.show = std::move(show);
         while (counting.textures < textures) {
             world.run_frame();
             player.paint(world);
         }
     };
-    paint_until(3, [](Easel& it) { it.draw_sprite(spr_wolf, 0, {10, 5}); });
+    paint_until(3, [](const Easel& it) { it.draw_sprite(spr_wolf, 0, {10, 5}); });
     std::filesystem::remove(enemies / "spr_wolfattack.png");
-    paint_until(4, [](Easel& it) {
-        it.x = it.y = 5;
-        it.sprite = &spr_wolfattack;
-        it.draw_self();
-        it.sprite = &spr_wolf;
-        it.draw_silhouette(green);
+    paint_until(4, [](const Easel& it) {
+        it.draw_sprite(spr_wolfattack, 0, {5, 5});
+        it.draw_sprite(spr_wolf, 0, {5, 5}, {.tint = green, .flat = true});
     });
     EXPECT_EQ(testing::internal::GetCapturedStderr().find("spr_wolfattack"), std::string::npos);
 
@@ -260,7 +255,7 @@ TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
     Painter newcomer(counting);
     newcomer.read_ahead();
     counting.textures = 0;
-    easel.show = [](Easel& it) { it.draw_silhouette(green); };
+    easel.show = [](const Easel& it) { it.draw_silhouette(green); };
     world.run_frame();
     newcomer.paint(world);
     EXPECT_EQ(counting.textures, 1);

@@ -21,7 +21,7 @@ struct Probe : Instance {
         note("step");
         on_step();
     }
-    void draw() override { note("draw"); }
+    void settled() override { note("settled"); }
     void removed() override {
         note("removed");
         on_removed();
@@ -169,9 +169,9 @@ TEST(Frame, NewcomersJoinWithTheNextPhaseAndTheRemovedGetNothingMore) {
     };
     const int victims_id = victim.id;
     world.run_frame();
-    EXPECT_EQ(from_alarm->log, (Log{"step@1", "draw@1"}));
-    EXPECT_EQ(from_step->log, Log{"draw@1"});
-    EXPECT_EQ(sleeper.log, Log{"draw@1"});
+    EXPECT_EQ(from_alarm->log, (Log{"step@1", "settled@1"}));
+    EXPECT_EQ(from_step->log, Log{"settled@1"});
+    EXPECT_EQ(sleeper.log, Log{"settled@1"});
     EXPECT_EQ(world.find(victims_id), nullptr);
     EXPECT_EQ(world.find(creator.id), &creator);
 }
@@ -306,7 +306,7 @@ TEST(Motion, BounceTurnsBackEachSpeedThatIsBlocked) {
 struct Film : Block {
     int ends = 0;
     bool torn = false;
-    void draw() override {
+    void settled() override {
         if (torn) remove();
     }
     void animation_ended() override {

@@ -80,7 +80,7 @@ struct obj_shieldshooter : Enemy {
         }
     }
 
-    void draw_ailments() override {
+    void draw_ailments() const override {
         if (shocked) draw_sprite(spr_modshock, frame, {x, y + ailments_below});
         if (poisoned) draw_sprite(spr_modpoison, frame, {x, y + ailments_below});
     }

@@ -15,8 +15,6 @@
 #include "sprites/hud.h"
 #include "sprites/menus.h"
 
-#include <utility>
-
 constexpr int gems_of_first_win = 10;
 constexpr int coins_in_a_row = 5, ways_of_orbs = 5;  // of its loot
 constexpr double heart_beside = 4;
@@ -189,8 +187,8 @@ void Boss::open_arena() {
     fight.on.open(*world, in_plus_arena());
 }
 
-void Boss::draw() {
-    if (!parading()) draw_health_bar();
+void Boss::draw() const {
+    if (!parading()) draw_at_depth(depths::character, [this] { draw_health_bar(); });
     Enemy::draw();
 }
 
@@ -200,8 +198,7 @@ Box Boss::health_bar() const {
 }
 
 // In front of the scenery and behind everybody, the boss too.
-void Boss::draw_health_bar() {
-    const double own_depth = std::exchange(depth, depths::character);
+void Boss::draw_health_bar() const {
     const Box bar = fight.health_bar.moved(x, y);
     draw_bar({bar.left, bar.top}, {bar.right, bar.bottom}, hp / max_hp * 100, {black, red, green});
     const Box all = health_bar();
@@ -210,7 +207,6 @@ void Boss::draw_health_bar() {
     // A heart at the end toward which it empties says what it measures.
     const double outside = bar.left < bar.right ? -heart_beside : heart_beside;
     draw_sprite(spr_health, 0, {bar.left + outside, (bar.top + bar.bottom) / 2});
-    depth = own_depth;
 }
 
 constexpr int plate_shown_for = 110, plate_fading = 20;  // frames
@@ -225,7 +221,7 @@ void obj_bossnameplate::alarm(int) {
 }
 
 // Two strokes rush in from the sides and hold the name between them.
-void obj_bossnameplate::draw() {
+void obj_bossnameplate::draw() const {
     const int left = alarm_left(0), age = plate_shown_for - left;
     const double alpha = std::min({1.0, age / 10.0, left / double(plate_fading)});
     const double away = 200 * std::pow(1 - std::min(1.0, age / 15.0), 2);

@@ -41,7 +41,7 @@ struct Boss : Enemy {
     void created() override;
     void room_started() override {}
     void alarm(int which) override;
-    void draw() override;
+    void draw() const override;
     void removed() override;
     obj_player::Blow touch(const obj_player&) const override;
 
@@ -64,7 +64,7 @@ protected:
 
 private:
     void open_arena();
-    void draw_health_bar();
+    void draw_health_bar() const;
 
     bool introduced_ = false;
 };
@@ -76,5 +76,5 @@ struct obj_bossnameplate : Instance {
     obj_bossnameplate();
     void created() override;
     void alarm(int which) override;
-    void draw() override;
+    void draw() const override;
 };

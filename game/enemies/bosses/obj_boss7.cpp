@@ -199,12 +199,16 @@ struct obj_boss7 : Boss {
     Point seat_in_room() const { return {x + seat.x * xscale, y + seat.y}; }
 
     // Pilot and deck follow here, when the ship has moved.
-    void draw() override {
-        Boss::draw();
+    void settled() override {
+        Boss::settled();
         move_deck();
-        if (parading()) return;
         if (hp > flees_at) pilot.x = seat_in_room().x;
         if (!stunned) pilot.y = seat_in_room().y;
+    }
+
+    void draw() const override {
+        Boss::draw();
+        if (parading()) return;
         draw_sprite(sprite == &spr_hovership       ? spr_vezivivhovership
                     : sprite == &spr_hovershipfire ? spr_vezivivattack
                                                    : spr_vezivivhovershipfly,

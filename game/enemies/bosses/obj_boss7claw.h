@@ -10,7 +10,7 @@ struct obj_boss7claw : Enemy {
     obj_boss7claw();
     void created() override;
     void step() override;
-    void draw() override { draw_self(); }
+    void draw() const override { draw_self(); }
     void removed() override;
     obj_player::Blow touch(const obj_player&) const override { return {.hearts = 0}; }
 

@@ -116,7 +116,7 @@ struct obj_bat : Enemy {
         create<obj_smallpuff>(x + places().smoke.x, y + places().smoke.y);
     }
 
-    void draw_ailments() override {
+    void draw_ailments() const override {
         const Point at{x + places().ailments.x, y + places().ailments.y};
         const Look small{.xscale = traits.shock_size, .yscale = traits.shock_size};
         if (shocked) draw_sprite(spr_modshock, frame, at, small);

@@ -106,9 +106,9 @@ void Spider::leap_at_hero() {
     play(*world, snd_spiderjump);
 }
 
-void Spider::draw() {
+void Spider::settled() {
     if (touching<Solid>(hspeed, 0)) hspeed = 0;
-    Enemy::draw();
+    Enemy::settled();
 }
 
 // clang-format off

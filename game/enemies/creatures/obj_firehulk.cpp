@@ -79,7 +79,7 @@ struct obj_firehulk : Enemy {
         }
     }
 
-    void draw() override {
+    void draw() const override {
         draw_sprite(spr_magicfire, frame, {x, y});
         Enemy::draw();
     }

@@ -72,10 +72,10 @@ struct obj_fireslime : Slime {
     }
     void go_up_in_smoke() override { create<obj_bomberbomb>(x, y).burst_from_slime(); }
 
-    void draw() override {
-        if (!dying) return Enemy::draw();
+    void settled() override {
+        if (!dying) return Enemy::settled();
         const bool lit = flashing = !flashing;
-        Enemy::draw();
+        Enemy::settled();
         flashing = lit;
     }
 };

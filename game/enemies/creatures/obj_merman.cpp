@@ -76,9 +76,9 @@ struct obj_merman : Enemy {
         }
     }
 
-    void draw() override {
+    void settled() override {
         if (touching<Solid>(hspeed, 0)) hspeed = 0;
-        Enemy::draw();
+        Enemy::settled();
     }
 };
 

@@ -39,7 +39,7 @@ struct obj_wolf : Wolf {
         stop_in_web();
     }
 
-    void draw_ailments() override {
+    void draw_ailments() const override {
         Enemy::draw_ailments();
         if (frozen) draw_sprite(spr_modicemedium, 0, {x, y}, {.angle = 90});  // it lies on its side
     }
@@ -87,9 +87,9 @@ void Wolf::alarm(int which) {
     }
 }
 
-void Wolf::draw() {
+void Wolf::settled() {
     if (stunned) vspeed = 0;
-    Enemy::draw();
+    Enemy::settled();
 }
 
 // clang-format off

@@ -8,7 +8,7 @@ struct Spider : Enemy {
     void created() override;
     void alarm(int which) override;
     void step() override;
-    void draw() override;
+    void settled() override;
 
     static const RoomTable hp_by_room;
 

@@ -6,7 +6,7 @@
 struct Wolf : Enemy {
     Wolf(const EnemyTraits&, const Sprite& biting);
     void alarm(int which) override;
-    void draw() override;
+    void settled() override;
 
     static const RoomTable hp_by_room;
 

@@ -77,10 +77,10 @@ struct obj_circlebot : Enemy {
     }
 
     // Only the picture turns: its box must stay upright to find the corners.
-    void draw() override {
-        angle = rotation;
-        Enemy::draw();
-        angle = 0;
+    Look look() const override {
+        Look turned = Enemy::look();
+        turned.angle = rotation;
+        return turned;
     }
 };
 

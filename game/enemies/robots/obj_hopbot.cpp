@@ -90,9 +90,9 @@ struct obj_hopbot : Enemy {
         if (!parading()) play(*world, snd_spiderjump);
     }
 
-    void draw() override {
+    void settled() override {
         land_or_rebound();
-        Enemy::draw();
+        Enemy::settled();
     }
 
     // A ceiling ends a leap, too. A corner throws it back as a wall does.

@@ -111,8 +111,8 @@ struct obj_shooter2 : Enemy {
         }
     }
 
-    void draw() override {
-        Enemy::draw();
+    void settled() override {
+        Enemy::settled();
         look_out();
     }
 

@@ -36,9 +36,8 @@ void Beam::step() {
 }
 
 // Only now has its ship moved.
-void Beam::draw() {
+void Beam::settled() {
     if (owner) x = owner->x, y = owner->y;
-    draw_self();
 }
 
 void Beam::removed() { world->sounds.stop(snd_foundlaser); }

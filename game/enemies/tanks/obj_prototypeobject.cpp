@@ -57,13 +57,12 @@ void obj_prototypeobject::lead(View& view, bool) {
     view.y = y + watched_at.y - view.size.y / 2;
 }
 
-void obj_prototypeobject::draw() {
-    if (flashing)
-        flash_.draw(*this);
-    else
-        draw_self();
+void obj_prototypeobject::settled() {
+    flash_.settle(*this, flashing);
     flashing = false;
 }
+
+void obj_prototypeobject::draw() const { flash_.draw(*this); }
 
 void obj_prototypeobject::removed() {
     for (const Point at : crane) create<obj_bosspuff>(x + at.x, y + at.y);

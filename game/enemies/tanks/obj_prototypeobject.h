@@ -11,7 +11,8 @@ struct obj_prototypeobject : Instance {
 
     void step() override;
     void lead(View&, bool arrived) override;
-    void draw() override;
+    void settled() override;
+    void draw() const override;
     void removed() override;
 
 private:

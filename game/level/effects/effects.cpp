@@ -75,7 +75,7 @@ void obj_iceshard::created() {
     set_alarm(0, shard_life);
 }
 
-void obj_iceshard::draw() { draw_piece(*this, spr_modicemedium, piece_); }
+void obj_iceshard::draw() const { draw_piece(*this, spr_modicemedium, piece_); }
 
 obj_decoparts::obj_decoparts() {
     depth = depths::effect;
@@ -89,7 +89,7 @@ void obj_decoparts::created() {
 
 void obj_decoparts::step() { alpha = std::max(0.0, alpha - debris_fading); }
 
-void obj_decoparts::draw() {
+void obj_decoparts::draw() const {
     if (of && alpha > 0) draw_piece(*this, *of, part);
 }
 
@@ -105,7 +105,7 @@ void Passage::step() {
     if (alpha <= 0) remove();
 }
 
-void Passage::draw() { draw_box(world->view().box(), black, alpha); }
+void Passage::draw() const { draw_box(world->view().box(), black, alpha); }
 
 constexpr int shake_length = 60;  // frames
 constexpr int jolt_starts = 2, jolt_ends = 4;

@@ -59,7 +59,7 @@ struct obj_iceshard : Instance {
     obj_iceshard();
     void created() override;
     void alarm(int) override { remove(); }
-    void draw() override;
+    void draw() const override;
 
 private:
     Box piece_;
@@ -74,14 +74,14 @@ struct obj_decoparts : Instance {
     void created() override;
     void alarm(int) override { remove(); }
     void step() override;
-    void draw() override;
+    void draw() const override;
 };
 
 // The dark of a doorway. It goes along into the next room and lifts there.
 struct Passage : Instance {
     Passage();
     void step() override;
-    void draw() override;
+    void draw() const override;
 };
 
 // Something heavy hits the ground: whoever stands on it staggers, and so does the view if it shall.

@@ -26,7 +26,7 @@ void Marker::step() {
 obj_damage::obj_damage() : Marker(4) { tint = red; }
 
 // Two figures say enough in passing.
-void obj_damage::draw() {
+void obj_damage::draw() const {
     char text[16];
     std::snprintf(text, sizeof text, damage < 10 ? "%.2g" : "%.0f", damage);
     const double top = std::max(y - lift - number_above, world->view().y + below_hud);
@@ -37,10 +37,10 @@ obj_damage2::obj_damage2() { tint = white; }
 void obj_damage2::created() { vspeed = -4; }
 
 obj_dodged::obj_dodged() : Marker(4) {}
-void obj_dodged::draw() { draw_text(font2, "Dodged!", {x, y - text_above}); }
+void obj_dodged::draw() const { draw_text(font2, "Dodged!", {x, y - text_above}); }
 
 obj_parry::obj_parry() : Marker(4) {}
-void obj_parry::draw() { draw_text(font2, "Parry!", {x, y - text_above}); }
+void obj_parry::draw() const { draw_text(font2, "Parry!", {x, y - text_above}); }
 
 obj_heartregen::obj_heartregen() : Marker(2) {
     sprite = &spr_health;

@@ -17,7 +17,7 @@ struct obj_damage : Marker {
     double lift = 0;  // px to the head of who is hit, who shall not be hidden
 
     obj_damage();
-    void draw() override;
+    void draw() const override;
 };
 
 // The same in white, and straight up. No hit shows it.
@@ -28,12 +28,12 @@ struct obj_damage2 : obj_damage {
 
 struct obj_dodged : Marker {
     obj_dodged();
-    void draw() override;
+    void draw() const override;
 };
 
 struct obj_parry : Marker {
     obj_parry();
-    void draw() override;
+    void draw() const override;
 };
 
 // A heart that somebody gains.

@@ -22,8 +22,10 @@ void obj_screenflash::alarm(int which) {
         play_unless_playing(*world, emergency ? snd_emergencybutton : snd_thunder);
 }
 
-void obj_screenflash::draw() {
+void obj_screenflash::settled() {
     depth = emergency ? depths::weather : depths::rain;
-    draw_box(world->view().box(), white, shown_ * (emergency ? 1 : lightning));
+    alpha = shown_ * (emergency ? 1 : lightning);
     shown_ = std::max(0.0, shown_ - fading);
 }
+
+void obj_screenflash::draw() const { draw_box(world->view().box(), white, alpha); }

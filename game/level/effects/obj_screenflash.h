@@ -8,7 +8,8 @@ struct obj_screenflash : Instance {
     obj_screenflash();
     void created() override;
     void alarm(int which) override;
-    void draw() override;
+    void settled() override;
+    void draw() const override;
 
 private:
     double shown_ = 1;

@@ -61,10 +61,13 @@ void obj_confirmlevel::created() {
     create<obj_nowarp>(x, y);
 }
 
-void obj_confirmlevel::draw() {
+void obj_confirmlevel::settled() {
     const Point middle = in_view(*world, middles);
     x = middle.x;
     y = middle.y;
+}
+
+void obj_confirmlevel::draw() const {
     draw_self();
     draw_text(font2, map_with(levelwarpingto).name, {x + words_at.x, y + words_at.y});
     draw_text(font2, "Level " + level_of(levelwarpingto), {x + words_at.x, y + words_at.y + line});

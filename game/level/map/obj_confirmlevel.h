@@ -8,5 +8,6 @@ struct obj_confirmlevel : Dialog {
 
     obj_confirmlevel();
     void created() override;
-    void draw() override;
+    void settled() override;
+    void draw() const override;
 };

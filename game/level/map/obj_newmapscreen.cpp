@@ -31,12 +31,13 @@ struct obj_gotozone : ScreenPart {
         play_unless_playing(*world, snd_menuforward);
         open_zone_map(*first<Screen>(), zone_maps[index]);
     }
-    void draw() override {
+    void settled() override {
         const Point corner = in_view(*world, map_places);
         xscale = yscale = map_scales[layout_of(*world)];
         x = corner.x + zone_places[index].x * xscale;
         y = corner.y + zone_places[index].y * yscale;
     }
+    void draw() const override {}
 };
 
 // A zone is open once she has entered its first level and those of all before it. The town is
@@ -64,7 +65,7 @@ void obj_newmapscreen::created() {
 
 void obj_newmapscreen::go_back() { turn_into<obj_firstpause>(); }
 
-void obj_newmapscreen::draw() {
+void obj_newmapscreen::draw() const {
     const Layout layout = layout_of(*world);
     draw_page(*this);
     draw_cave_walls(*this, rock_above[layout], rock_below[layout]);

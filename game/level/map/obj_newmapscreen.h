@@ -8,5 +8,5 @@ struct obj_newmapscreen : Screen {
 
     void created() override;
     void go_back() override;
-    void draw() override;
+    void draw() const override;
 };

@@ -30,13 +30,14 @@ struct obj_warptohere : ScreenPart {
         if (!question) question = &create<obj_confirmlevel>(x, y);
         question->levelwarpingto = drawcheck;
     }
-    void draw() override {
+    void settled() override {
         const Patch patch = patch_over(drawcheck, layout_of(*world));
         const Point size{spr_mapdim.size.x * patch.scale.x, spr_mapdim.size.y * patch.scale.y};
         x = world->view().x + patch.corner.x + size.x / 2;
         y = world->view().y + patch.corner.y + size.y / 2;
         xscale = yscale = std::max(1.0, size.x / marker_area.size.x);
     }
+    void draw() const override {}
 };
 
 }  // namespace
@@ -58,7 +59,7 @@ void obj_warpzone::go_back() {
         turn_into<obj_newmapscreen>();
 }
 
-void obj_warpzone::draw() {
+void obj_warpzone::draw() const {
     const Layout layout = layout_of(*world);
     const Point at = in_view(*world, map->at);
     const double scale = map->scale[layout], left = at.x - map->picture.origin.x * scale,

@@ -8,7 +8,7 @@ struct obj_warpzone : Screen {
     const ZoneMap* map = nullptr;
 
     void go_back() override;
-    void draw() override;
+    void draw() const override;
 };
 
 void open_zone_map(Screen& in_place_of, const ZoneMap&);

@@ -75,7 +75,7 @@ struct obj_showcollect : Instance {
     obj_showcollect() { depth = depths::hud; }
     void created() override { set_alarm(0, shown_for); }
     void alarm(int) override { remove(); }
-    void draw() override {
+    void draw() const override {
         const Point middle = world->view().centre();
         const std::string text = series->notice + std::to_string(static_cast<int>(series->count));
         draw_text_below(*this, font2, text.c_str(), {middle.x, middle.y - above_middle});

@@ -20,7 +20,7 @@ Find::Find() {
 }
 
 // It floats in a light of its own, to be seen from afar.
-void Find::draw() {
+void Find::draw() const {
     const double up = floating + bobbing * std::sin(world->now * bobs);
     draw_sprite(
         spr_rays, 0, box().moved(0, -up).centre(),

@@ -10,7 +10,7 @@
 struct Find : Pickup {
     Find();
     void collect() override;
-    void draw() override;
+    void draw() const override;
 };
 
 // Glitters where something waits to be found.

@@ -53,7 +53,7 @@ struct obj_bg : Instance {
         });
     }
 
-    void draw() override {
+    void draw() const override {
         const Box seen = world->seen();
         const Point size = world->screen_size();
         const double middle = world->room.size.x / 2;

@@ -28,7 +28,7 @@ void Decoration::room_started() {
 }
 
 // Those that move do so one after the other, as if the wind passed.
-void Decoration::draw() {
+void Decoration::draw() const {
     if (sprite) draw_sprite(*sprite, frame + x / cell_size, {x, y}, look());
 }
 

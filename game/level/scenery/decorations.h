@@ -7,7 +7,7 @@ struct Decoration : Instance {
 
     explicit Decoration(int which);
     void room_started() override;
-    void draw() override;
+    void draw() const override;
 };
 
 struct obj_deco1 : Decoration {

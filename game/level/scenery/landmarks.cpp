@@ -23,7 +23,7 @@ struct obj_landmark : Instance {
 
     void room_started() override { sprite = all_sprites[static_cast<std::size_t>(picture)]; }
 
-    void draw() override {
+    void draw() const override {
         Look turned = look();
         turned.angle = std::fmod(turns * world->now, 360) +
                        swings * std::sin(360 * degree * world->now / swing);

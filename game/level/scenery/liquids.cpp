@@ -26,7 +26,7 @@ void obj_watersurface::created() {
 }
 
 // Lava shines on whatever lies beside it.
-void obj_watersurface::draw() {
+void obj_watersurface::draw() const {
     draw_self();
     if (sprite != &spr_lava) return;
     const double flicker = 1 + 0.15 * std::sin(world->now / 23.0 + x / 70);
@@ -46,7 +46,7 @@ void obj_waterfill::room_started() {
 }
 
 // Lava glows less the deeper it lies, in bands.
-void obj_waterfill::draw() {
+void obj_waterfill::draw() const {
     if (sprite != &spr_lavafill) return draw_self();
     constexpr int bands = 4;
     const double high = cell_size / bands;
@@ -54,8 +54,9 @@ void obj_waterfill::draw() {
         const double dim = std::min(1.0, (deep_ + band / double(bands)) / darkest);
         const int blue = 255 - static_cast<int>(90 * dim),
                   green = 255 - static_cast<int>(150 * dim), red = 255 - static_cast<int>(85 * dim);
-        tint = blue << 16 | green << 8 | red;
-        draw_share(*this, spr_lavafill, {0, band * high, cell_size, (band + 1) * high});
+        Look dimmed = look();
+        dimmed.tint = blue << 16 | green << 8 | red;
+        draw_share(*this, spr_lavafill, {0, band * high, cell_size, (band + 1) * high}, dimmed);
     }
 }
 

@@ -5,13 +5,13 @@
 struct obj_watersurface : Instance {
     obj_watersurface();
     void created() override;
-    void draw() override;
+    void draw() const override;
 };
 struct obj_waterfill : Instance {
     obj_waterfill();
     void created() override;
     void room_started() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     int deep_ = 0;  // cells below the surface, as far as it shows

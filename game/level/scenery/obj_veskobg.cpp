@@ -40,7 +40,7 @@ void obj_veskobg::created() {
     }
 }
 
-void obj_veskobg::draw() {
+void obj_veskobg::draw() const {
     if (!face_) return;
     draw_share(*this, *face_->picture, whole_cell.box);
     draw_self();

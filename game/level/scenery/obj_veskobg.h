@@ -7,7 +7,7 @@ struct WallFace;
 struct obj_veskobg : Instance {
     obj_veskobg();
     void created() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     const WallFace* face_ = nullptr;  // none behind a window

@@ -19,11 +19,11 @@ void show_take(Instance& it, const Sprite& picture) {
     it.animation = 0;
 }
 
-void draw_share(const Instance& it, const Sprite& picture, Box of_cell) {
+void draw_share(const Instance& it, const Sprite& picture, Box of_cell, const Look& look) {
     constexpr double over_next = 0.5;  // px, or the backdrop would shine through as a hairline
     const double left = cell_of(it.x) % scenery_repeats_after % cell_of(picture.size.x) * cell_size,
                  top = cell_of(it.y) % cell_of(picture.size.y) * cell_size;
     of_cell.right = std::min(of_cell.right + over_next, picture.size.x - left);
     of_cell.bottom = std::min(of_cell.bottom + over_next, picture.size.y - top);
-    it.draw_part(picture, 0, of_cell.moved(left, top), {it.x - left, it.y - top}, it.look());
+    it.draw_part(picture, 0, of_cell.moved(left, top), {it.x - left, it.y - top}, look);
 }

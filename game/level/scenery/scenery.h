@@ -11,7 +11,10 @@ void show_take(Instance&, const Sprite&);
 
 // Earth and back walls are pictures larger than the screen that go on without a seam. Draws what
 // falls on a part of the instance's cell.
-void draw_share(const Instance&, const Sprite& picture, Box of_cell);
+void draw_share(const Instance&, const Sprite& picture, Box of_cell, const Look&);
+inline void draw_share(const Instance& it, const Sprite& picture, const Box& of_cell) {
+    draw_share(it, picture, of_cell, it.look());
+}
 
 // A tile chooses its picture by the sides on which a Neighbour touches it, a bit for each.
 constexpr int right_side = 1, upper_side = 2, left_side = 4, lower_side = 8, all_sides = 15;

@@ -41,7 +41,7 @@ void obj_wall::room_started() {
     overgrown_ = !(closed_ & upper_side) && tuft_picture(set) && place % 5 < 2;
 }
 
-void obj_wall::draw() {
+void obj_wall::draw() const {
     auto inset = [&](int side) { return closed_ & side ? 0 : under_crust; };
     const Point cell = whole_cell.size;
     if (earth_)
@@ -79,7 +79,7 @@ obj_wall_2::obj_wall_2() {
 
 void obj_wall_2::created() { earth_ = &earth_picture(traits_here(*world).ground); }
 
-void obj_wall_2::draw() { draw_share(*this, *earth_, whole_cell.box); }
+void obj_wall_2::draw() const { draw_share(*this, *earth_, whole_cell.box); }
 
 InsideCorner::InsideCorner(Corner corner) : corner(corner) {
     become_scenery(*this, whole_cell, depths::ground - 1);
@@ -124,7 +124,7 @@ void obj_platform::room_started() {
     if (auto* wall = touching<obj_wall>(1, 0)) on_its_right_ = *wall;
 }
 
-void obj_platform::draw() {
+void obj_platform::draw() const {
     if (const auto* wall = on_its_left_.get()) wall->draw_edge(*this, right_side);
     if (const auto* wall = on_its_right_.get()) wall->draw_edge(*this, left_side);
     draw_self();

@@ -12,7 +12,7 @@ struct Solid : Instance {
 struct obj_wall : Solid {
     obj_wall();
     void room_started() override;
-    void draw() override;
+    void draw() const override;
     // Its side is closed by a plank, which leaves it bare and so shows this edge.
     void draw_edge(const Instance& plank, int side) const;
 
@@ -27,7 +27,7 @@ private:
 struct obj_wall_2 : Solid {
     obj_wall_2();
     void created() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     const Sprite* earth_ = nullptr;
@@ -42,7 +42,7 @@ struct obj_boulder : Solid {
 struct obj_platform : Solid {
     obj_platform();
     void room_started() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     Ref<obj_wall> on_its_left_, on_its_right_;

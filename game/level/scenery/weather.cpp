@@ -72,7 +72,7 @@ struct obj_weathereffects : Instance {
         }
     }
 
-    void draw() override {
+    void settled() override {
         const View& view = world->view();
         const double left = world->seen().left, wider = world->screen_size().x / view.size.x;
         auto fall = [&](const Particle& sort, double from, double to, double top, double bottom) {

@@ -38,3 +38,11 @@ const Meal* meal_of(double code) {
         if (code == +it.code) return &it;
     return nullptr;
 }
+
+void wear_off_ham() {
+    if (state.hamdamage == 1) --state.hamcount;
+    if (state.hamcount > 0) return;
+    state.hamdamage = 0;
+    state.damagemultiplier -= ham_buff;
+    state.hamcount = ham_buff_frames;
+}

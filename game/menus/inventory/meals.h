@@ -2,7 +2,7 @@
 #include "game/level/pickups/food.h"
 #include "game/menus/inventory/item.h"
 
-// What a food does for the hero. What takes time, she and the display do once the game goes on.
+// What a food does for the hero. What takes time begins once the game goes on.
 struct Meal {
     FoodCode code;
     Item item;
@@ -11,3 +11,5 @@ struct Meal {
 };
 
 const Meal* meal_of(double code);  // null for what is no food
+
+void wear_off_ham();  // once a frame

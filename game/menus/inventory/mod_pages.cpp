@@ -40,18 +40,19 @@ struct ModSwitch : ScreenPart {
         if (!under_dialog()) first<ModPages>()->choose(*mod);
     }
 
-    void draw() override {
+    void settled() override {
         const Layout layout = layout_of(*world);
         const Places& at = places[layout];
         const bool exchanged = layout == layout_a && mod->page > 1;
         x = world->view().x + ((mod->side == left) != exchanged ? at.left_switch : at.right_switch);
         y = world->view().y + at.height_of(*mod);
+    }
 
+    void draw() const override {
         const ModPages::Face face = first<ModPages>()->face_of(*mod);
-        tint = face.tint;
         draw_sprite(spr_modsocket, face.lit, {x, y});
-        draw_self();
-        if (tint == black) draw_sprite(*sprite, 0, {x, y}, {.alpha = glimmer});
+        draw_sprite(*sprite, frame, {x, y}, {.tint = face.tint});
+        if (face.tint == black) draw_sprite(*sprite, 0, {x, y}, {.alpha = glimmer});
         if (face.badge != ModPages::Face::none)
             draw_sprite(spr_modbadge, +face.badge, {x + badge_on_switch.x, y + badge_on_switch.y});
     }
@@ -65,8 +66,8 @@ struct obj_weaponmodpageswitch : MenuButton {
         screen.show_page(screen.page % pages + 1);
     }
 
-    void draw() override {
-        MenuButton::draw();
+    void draw() const override {
+        draw_self();
         draw_centred(*this, font2,
                      std::to_string(first<ModPages>()->page) + '/' + std::to_string(pages),
                      {x + page_number_beside, y});

@@ -42,7 +42,7 @@ struct obj_confirmeat : YesNoDialog {
         play(*world, snd_health);
     }
 
-    void draw() override {
+    void draw() const override {
         YesNoDialog::draw();
         Item item = meal_of(state.confirmeat)->item;
         item.name += '?';
@@ -71,16 +71,20 @@ struct obj_inventoryslot : ScreenPart {
         create<obj_confirmeat>(x, y);
     }
 
-    void draw() override {
-        if (under_dialog()) return;
+    void settled() override {
         const Places& at = places[layout_of(*world)];
         x = world->view().x + at.slot_columns[place % at.slot_columns.size()];
         y = world->view().y + at.slot_rows[place / at.slot_columns.size()];
         xscale = yscale = at.slot_size;
+    }
+
+    void draw() const override {
+        if (under_dialog()) return;
         draw_self();
-        const double half = sprite->size.x * at.slot_size / 2;
+        const double half = sprite->size.x * xscale / 2;
         if (const Meal* meal = meal_of(state.inventory[place]))
-            draw_middle(*this, *meal->item.picture, 0, {x + half, y + half}, at.food_size);
+            draw_middle(*this, *meal->item.picture, 0, {x + half, y + half},
+                        places[layout_of(*world)].food_size);
     }
 };
 
@@ -96,7 +100,7 @@ void obj_inventoryfoodmenu::created() {
 
 void obj_inventoryfoodmenu::go_back() { turn_into<obj_inventorymenu>(); }
 
-void obj_inventoryfoodmenu::draw() {
+void obj_inventoryfoodmenu::draw() const {
     const Places& at = places[layout_of(*world)];
     draw_page(*this);
     for (const double x : at.pillars)

@@ -46,7 +46,7 @@ void obj_inventorymenu::created() {
 
 void obj_inventorymenu::go_back() { turn_into<obj_firstpause>(); }
 
-void obj_inventorymenu::draw() {
+void obj_inventorymenu::draw() const {
     const double size = figure_sizes[layout_of(*world)];
     draw_page(*this);
     const double ground = wren_places[layout_of(*world)].y + (spr_player.box.bottom - 1) * size;

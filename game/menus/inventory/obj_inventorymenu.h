@@ -5,5 +5,5 @@
 struct obj_inventorymenu : Screen {
     void created() override;
     void go_back() override;
-    void draw() override;
+    void draw() const override;
 };

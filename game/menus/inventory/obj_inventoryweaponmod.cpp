@@ -47,7 +47,7 @@ void obj_inventoryweaponmod::removed() {
 
 void obj_inventoryweaponmod::go_back() { turn_into<obj_inventorymenu>(); }
 
-void obj_inventoryweaponmod::draw() {
+void obj_inventoryweaponmod::draw() const {
     const Box view = world->view().box();
     const double lava = view.top + lava_levels[layout_of(*world)];
     draw_page(*this);

@@ -7,5 +7,5 @@ struct obj_inventoryweaponmod : ModPages {
     void choose(const WeaponMod&) override;
     void removed() override;
     void go_back() override;
-    void draw() override;
+    void draw() const override;
 };

@@ -20,6 +20,6 @@ void obj_backtogame::key_pressed(Key key) {
 
 void obj_backtogame::act() { first<Screen>()->remove(); }
 
-void obj_backtogame::draw() {
-    if (!under_dialog()) MenuButton::draw();
+void obj_backtogame::draw() const {
+    if (!under_dialog()) draw_self();
 }

@@ -8,5 +8,5 @@ struct obj_backtogame : MenuButton {
     bool takes_taps() const override;
     void key_pressed(Key) override;
     void act() override;
-    void draw() override;
+    void draw() const override;
 };

@@ -106,7 +106,7 @@ void obj_firstpause::step() {
         fish_speaks_ = true;
 }
 
-void obj_firstpause::draw() {
+void obj_firstpause::draw() const {
     draw_page(*this);
     draw_tip();
     draw_cave();

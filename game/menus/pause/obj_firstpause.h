@@ -7,7 +7,7 @@
 struct obj_firstpause : Screen {
     void created() override;
     void step() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     void draw_tip() const;

@@ -58,7 +58,7 @@ struct obj_norestoredata : NoButton {};
 Question::Question(const char* words, const ByLayout<const Font*>& fonts)
     : words_(words), fonts_(fonts) {}
 
-void Question::draw() {
+void Question::draw() const {
     const View& view = world->view();
     const Font& font = *fonts_[layout_of(*world)];
     const double left = view.x, right = view.x + view.size.x, middle = view.centre().x,

@@ -3,7 +3,7 @@
 
 // A question that has to be answered before anything else goes on. No leads back to the pause.
 struct Question : Screen {
-    void draw() override;
+    void draw() const override;
 
 protected:
     Question(const char* words, const ByLayout<const Font*>&);

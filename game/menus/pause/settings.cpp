@@ -14,9 +14,9 @@ void obj_volume::act() {
     save_values({&state.soundmute});
 }
 
-void obj_volume::draw() {
+void obj_volume::settled() {
     sprite = state.soundmute == 1 ? &spr_soundsoff : &spr_soundson;
-    MenuButton::draw();
+    MenuButton::settled();
 }
 
 obj_volumemusic::obj_volumemusic()
@@ -29,9 +29,9 @@ void obj_volumemusic::act() {
     save_values({&state.musicmute});
 }
 
-void obj_volumemusic::draw() {
+void obj_volumemusic::settled() {
     sprite = state.musicmute == 1 ? &spr_musicoff : &spr_musicon;
-    MenuButton::draw();
+    MenuButton::settled();
 }
 
 obj_restoredata::obj_restoredata()

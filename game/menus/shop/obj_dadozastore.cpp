@@ -38,7 +38,7 @@ struct obj_dadozastore : Talker {
         });
     }
 
-    void draw() override {
+    void draw() const override {
         const Point booth{x + booth_at.x, y + booth_at.y};
         draw_sprite(spr_dadozasstoreback, 0, booth);
         if (!first<obj_dadozafind>())

@@ -66,13 +66,16 @@ struct GoodOnBlock : ScreenPart {
         create<obj_confirmitem>(x, y);
     }
 
-    void draw() override {
+    void settled() override {
         const Places& at = places[layout_of(*world)];
-        const Offer offer = offer_of(static_cast<Good>(good));
-        const double size = at.block_size, half = sprite->size.x * size / 2;
         x = world->view().x + at.blocks[good].x;
         y = world->view().y + at.blocks[good].y;
-        xscale = yscale = size;
+        xscale = yscale = at.block_size;
+    }
+
+    void draw() const override {
+        const Offer offer = offer_of(static_cast<Good>(good));
+        const double size = xscale, half = sprite->size.x * size / 2;
         draw_self();
 
         const Point middle{x + half, y + half}, tag{middle.x, middle.y + tag_below * size};
@@ -108,7 +111,7 @@ void obj_dadozastoremenu::created() {
     for (int good = 0; good < goods; ++good) create<GoodOnBlock>(x, y).good = good;
 }
 
-void obj_dadozastoremenu::draw() {
+void obj_dadozastoremenu::draw() const {
     const Places& at = places[layout_of(*world)];
     draw_goblet_shelf(*this);
     if (!first<Dialog>()) {

@@ -5,7 +5,7 @@
 // The store: ten goods round Dadoza, who gives a tip, and the way to his weapon mods.
 struct obj_dadozastoremenu : Screen {
     void created() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     const Tip* tip_ = nullptr;

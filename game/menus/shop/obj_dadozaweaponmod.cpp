@@ -19,7 +19,7 @@ struct obj_confirmmod : BuyDialog {
         return offer_of(weapon_mods[static_cast<int>(state.confirmmod) - 1]);
     }
 
-    void draw() override {
+    void draw() const override {
         draw_box(world->view().box(), black, dimmed);
         draw_purse(*this, in_view(*world, purse_places));
         BuyDialog::draw();
@@ -40,7 +40,7 @@ void obj_dadozaweaponmod::choose(const WeaponMod& mod) {
 
 void obj_dadozaweaponmod::go_back() { turn_into<obj_dadozastoremenu>(); }
 
-void obj_dadozaweaponmod::draw() {
+void obj_dadozaweaponmod::draw() const {
     const double size = dadoza_sizes[layout_of(*world)];
     draw_goblet_shelf(*this);
     draw_animated(*this, spr_dadoza, in_view(*world, dadoza_places),

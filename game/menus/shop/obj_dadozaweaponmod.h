@@ -6,7 +6,7 @@ struct obj_dadozaweaponmod : ModPages {
     Face face_of(const WeaponMod&) const override;
     void choose(const WeaponMod&) override;
     void go_back() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     void draw_note(Weapon, Point middle) const override;

@@ -24,7 +24,7 @@ void BuyDialog::agree() {
     play(*world, snd_purchase);
 }
 
-void BuyDialog::draw() {
+void BuyDialog::draw() const {
     YesNoDialog::draw();
     const Offer shown = offer();
     const Point line = shown.item.draw_on_panel(*this, middle());

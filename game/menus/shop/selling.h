@@ -10,7 +10,7 @@ struct BuyDialog : YesNoDialog {
 
     const char* refusal() const override { return offer().refusal(); }
     void agree() override;
-    void draw() override;
+    void draw() const override;
 };
 
 void draw_goblet_shelf(const Instance& painter);  // on black, along the top of the view

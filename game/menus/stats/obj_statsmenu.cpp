@@ -70,7 +70,7 @@ void obj_statsmenu::alarm(int) {
     set_alarm(0, block_step);
 }
 
-void obj_statsmenu::draw() {
+void obj_statsmenu::draw() const {
     const Box view = world->view().box();
     const Layout layout = layout_of(*world);
     const StatsPage& shown = stats_pages[page];

@@ -10,7 +10,7 @@ struct obj_statsmenu : Screen {
     void turn_page();
     void go_back() override;
     void alarm(int) override;
-    void draw() override;
+    void draw() const override;
 
 private:
     void draw_blocks(const Sprite&) const;

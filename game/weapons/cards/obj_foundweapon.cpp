@@ -124,7 +124,7 @@ void obj_foundweapon::removed() {
     if (here(*world) == bear_chapter_room) create<obj_beratransition>(x, y);
 }
 
-void obj_foundweapon::draw() {
+void obj_foundweapon::draw() const {
     const View& view = world->view();
     const Places& at = places[layout_of(*world)];
     draw_box(view.box(), black);

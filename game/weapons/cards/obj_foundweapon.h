@@ -6,7 +6,7 @@ struct obj_foundweapon : Card {
     obj_foundweapon();
     void created() override;
     void step() override;
-    void draw() override;
+    void draw() const override;
     void removed() override;
 
 private:

@@ -52,7 +52,7 @@ void obj_weaponchange::step() {
             play_unless_playing(*world, snd_weaponattribute);
 }
 
-void obj_weaponchange::draw() {
+void obj_weaponchange::draw() const {
     const View& view = world->view();
     const Evolution& evolution = evolution_of(weapon);
     draw_box(view.box(), black);

@@ -10,7 +10,7 @@ struct obj_weaponchange : Card {
     obj_weaponchange();
     void created() override;
     void step() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     Box room_for(const Sprite&) const;

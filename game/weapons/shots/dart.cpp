@@ -43,6 +43,6 @@ void Dart::strike_enemies() {
     }
 }
 
-void Dart::draw() {
+void Dart::draw() const {
     if (gap<obj_player>() >= seen_from) draw_self();
 }

@@ -5,7 +5,7 @@
 // sniper's bullet, the arrow, the web and the slime.
 struct Dart : HeroShot {
     using HeroShot::HeroShot;
-    void draw() override;  // not before it has left her
+    void draw() const override;  // not before it has left her
 
 protected:
     void fly();             // point first, until a wall stops it or it is lost

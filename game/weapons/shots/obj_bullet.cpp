@@ -56,11 +56,14 @@ void obj_bullet::meet(Enemy& enemy) {
     remove();
 }
 
-void obj_bullet::draw() {
+void obj_bullet::draw() const {
     if (sprite == &spr_bullet && tint != white)  // blue takes no other colour
         draw_sprite(spr_palebullet, 0, {x, y}, look());
     else
         draw_self();
+}
+
+void obj_bullet::settled() {
     if (big || !touching<Solid>(hspeed / 10, 0)) return;
     create<obj_bulletspark>(x, y);
     remove();

@@ -8,7 +8,8 @@ struct obj_bullet : HeroShot {
     void created() override;
     void alarm(int) override { remove(); }
     void step() override;
-    void draw() override;
+    void settled() override;
+    void draw() const override;
     void removed() override;
 
 private:

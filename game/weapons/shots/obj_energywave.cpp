@@ -62,7 +62,7 @@ void obj_energywave::meet(Enemy& enemy) {
     spent_ = !enemy.is(Foe::boss7claw);  // which the burst goes on hurting
 }
 
-void obj_energywave::draw() {
+void obj_energywave::draw() const {
     Look glowing = look();
     glowing.additive = sprite != &spr_energywave;  // its burst; the wave would vanish in a pale sky
     draw_sprite(*sprite, frame, {x, y}, glowing);

@@ -8,7 +8,7 @@ struct obj_energywave : HeroShot {
     void created() override;
     void alarm(int which) override;
     void step() override;
-    void draw() override;
+    void draw() const override;
 
 private:
     enum Alarm : int { burst, end };

@@ -73,10 +73,9 @@ void obj_laserbeam::break_gate(obj_gate3& gate) {
     set_alarm(0, 1);
 }
 
-void obj_laserbeam::draw() {
+void obj_laserbeam::settled() {
     if (const auto* hero = first<obj_player>()) {
         x = hero->x;
         y = hero->y + (second ? second_below : first_below)[form_of(laser)];
     }
-    draw_self();
 }

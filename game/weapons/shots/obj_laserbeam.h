@@ -13,7 +13,7 @@ struct obj_laserbeam : HeroShot {
     void alarm(int) override { remove(); }
     void step() override;
     void break_gate(obj_gate3&);
-    void draw() override;
+    void settled() override;
 
 private:
     void meet(Enemy&);

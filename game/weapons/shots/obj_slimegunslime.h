@@ -7,6 +7,6 @@ struct obj_slimegunslime : Dart {
     void created() override;
     void alarm(int) override { remove(); }
     void step() override;
-    void draw() override { draw_self(); }
+    void draw() const override { draw_self(); }
     void removed() override;
 };

@@ -1,0 +1,27 @@
+#pragma once
+
+struct Instance;
+
+// Her last resort. Once it is charged, and she is down to her last heart, it takes every enemy in
+// sight away. Its charge, state.emergencybuttoncount, goes along from room to room.
+class EmergencyButton {
+public:
+    EmergencyButton();
+
+    void charge();                            // once a frame
+    void help_if_needed(const Instance& by);  // never against a boss
+
+    double charged() const;  // from 0 to 1
+    bool is_ready() const;
+    double gleam() const { return gleam_; }  // an alpha: it flashes when it gets ready
+    bool is_at_hand() const { return rests_ > 0; }
+
+private:
+    void go_off(const Instance& by);
+
+    const double goal_shown_;  // the one that this room began with
+    const bool charges_;       // from the next room on when she has found it
+    bool armed_ = false;
+    int arms_in_ = 0, rests_ = 0;  // frames until it is armed, and until it may be again
+    double gleam_ = 1;
+};
