@@ -255,7 +255,9 @@ TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
     Painter newcomer(counting);
     newcomer.read_ahead();
     counting.textures = 0;
-    easel.show = [](const Easel& it) { it.draw_silhouette(green); };
+    easel.show = [](const Easel& it) {
+        it.draw_sprite(spr_wolf, 0, {5, 5}, {.tint = green, .flat = true});
+    };
     world.run_frame();
     newcomer.paint(world);
     EXPECT_EQ(counting.textures, 1);

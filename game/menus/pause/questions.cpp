@@ -87,7 +87,7 @@ static bool old_wolf_will_be_back(const World& world) {
            !checkpoint_visited(traits_of(onward).checkpoint, is_plus_copy(onward));
 }
 
-void obj_confirmquit::draw() {
+void obj_confirmquit::draw() const {
     Question::draw();
     if (old_wolf_will_be_back(*world))
         draw_text_below(*this, font2, "The old wolf will stand in your way again.",

@@ -16,7 +16,7 @@ private:
 struct obj_confirmquit : Question {
     obj_confirmquit();
     void created() override;
-    void draw() override;
+    void draw() const override;
 };
 struct obj_areyousure : Question {
     obj_areyousure();
