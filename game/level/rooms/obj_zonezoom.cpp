@@ -10,7 +10,7 @@ constexpr int looking = 40, gliding = 110;  // frames
 
 void obj_zonezoom::created() {
     for (View& it : world->views) it.follows = 0;
-    look(0);
+    glide_to(0);
     if (state.allowtransition != 1)  // else her door brings the banner
         create<obj_leveltransition>(0, 0).sprite = name_of_zone(here(*world));
 }
@@ -18,7 +18,7 @@ void obj_zonezoom::created() {
 void obj_zonezoom::step() {
     if (++age_ > looking + gliding) return remove();
     const double part = std::max(0, age_ - looking) / double(gliding);
-    look(part * part * (3 - 2 * part));
+    glide_to(part * part * (3 - 2 * part));
 }
 
 void obj_zonezoom::removed() {
@@ -30,7 +30,7 @@ void obj_zonezoom::removed() {
     }
 }
 
-void obj_zonezoom::look(double part) {
+void obj_zonezoom::glide_to(double part) {
     auto* hero = first<obj_player>();
     if (!hero) return;
     for (View& it : world->views) {

@@ -9,6 +9,6 @@ struct obj_zonezoom : KeepsRoomAwake {
     void removed() override;
 
 private:
-    void look(double part_of_the_way_home);
+    void glide_to(double part_of_the_way_home);
     int age_ = 0;
 };
