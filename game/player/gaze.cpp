@@ -13,8 +13,8 @@ constexpr double looks_ahead = 64;
 constexpr double swinging = 0.06, fastest_swing = 2;  // of what is left, and px, a frame
 constexpr int sure_of_turn = 56;                      // px that she runs, or frames that she stands
 
-// Up and down. A single jump fits between her floor and the HUD, and leaves the picture still.
-constexpr double below_floor = 72, lowest_screen = 250;  // higher screens show half of the rest
+// Up and down. Her floor lies well above the buttons, so a single jump lifts the picture a little.
+constexpr double below_floor = 96, lowest_screen = 250;  // higher screens show a third of the rest
 constexpr double looks_down = 72;                        // at most, before she drops
 constexpr double edge_from = 80, edge_to = 208, edge_step = 32;  // where it looks for a road ahead,
 constexpr double road_above = 100;                               // also a higher one
@@ -210,7 +210,7 @@ void Gaze::rest_on(const obj_player& hero, Point feet, bool climbs) {
 }
 
 Point Gaze::goal(const obj_player& hero, Point size) const {
-    const double below = below_floor + std::max(0.0, size.y - lowest_screen) / 2;
+    const double below = below_floor + std::max(0.0, size.y - lowest_screen) / 3;
     Point corner{hero.x + ahead_ - size.x / 2, floor_ + below - size.y};
     const std::optional<Box> body = boss_to_show(hero);
     const Spans her = showing(hero, body && !hero.grounded ? over_a_boss : around_her, size);

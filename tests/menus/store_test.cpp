@@ -76,8 +76,8 @@ TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
         {milk, std::vector(6, 250.0), "inventory5", 334},
         {charge, {1500, 4000, 8000}, "emergencylevel3", 1},
         {lamp, {300}, "torchactive", 1},
-        {regeneration, {1000, 3000, 8000, 15000, 20000}, "healthregenbought5", 1},
-        {sword, {500, 2500, 6000, 15000}, "sword", 4},
+        {regeneration, {2000, 8000, 20000, 35000, 50000}, "healthregenbought5", 1},
+        {sword, {500, 2500, 8000, 20000}, "sword", 4},
         {multiplier, {5000}, "coinmultiply", 2},
     };
     for (const auto& it : cases) {

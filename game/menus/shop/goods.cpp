@@ -56,8 +56,8 @@ Offer sword() {
     const Step steps[] = {
         {  500, {&spr_sword2, "Steel Sword",  {"Hits for 3 in place of 2.", "Sharpens Vodo's claws, too."}, leaning}},
         { 2500, {&spr_sword3, "Jade Sword",   {"Hits for 4 in place of 3.", "Sharpens Vodo's claws, too."}, leaning}},
-        { 6000, {&spr_sword4, "Golden Sword", {"Hits for 5 in place of 4.", "Sharpens Vodo's claws, too."}, leaning}},
-        {15000, {&spr_sword5, "Winged Sword", {"Hits for 6 in place of 5.", "There is no better one."},    leaning}},
+        { 8000, {&spr_sword4, "Golden Sword", {"Hits for 5 in place of 4.", "Sharpens Vodo's claws, too."}, leaning}},
+        {20000, {&spr_sword5, "Winged Sword", {"Hits for 6 in place of 5.", "There is no better one."},    leaning}},
     };
     return next_of(steps, state.sword, [](int step) { state.sword = step + 1; });
 }
@@ -65,11 +65,11 @@ Offer sword() {
 Offer regeneration() {
     constexpr const char* grows = "A lost heart grows back";
     const Step steps[] = {
-        { 1000, {&spr_regeneration, "Regeneration 1", {grows, "every 15 seconds."}}},
-        { 3000, {&spr_regeneration, "Regeneration 2", {grows, "every 12.5 seconds."}}},
-        { 8000, {&spr_regeneration, "Regeneration 3", {grows, "every 10 seconds."}}},
-        {15000, {&spr_regeneration, "Regeneration 4", {grows, "every 7.5 seconds."}}},
-        {20000, {&spr_regeneration, "Regeneration 5", {grows, "every 5 seconds."}}},
+        { 2000, {&spr_regeneration, "Regeneration 1", {grows, "every 15 seconds."}}},
+        { 8000, {&spr_regeneration, "Regeneration 2", {grows, "every 12.5 seconds."}}},
+        {20000, {&spr_regeneration, "Regeneration 3", {grows, "every 10 seconds."}}},
+        {35000, {&spr_regeneration, "Regeneration 4", {grows, "every 7.5 seconds."}}},
+        {50000, {&spr_regeneration, "Regeneration 5", {grows, "every 5 seconds."}}},
     };
     const std::array flags{&state.healthregenbought, &state.healthregenbought2, &state.healthregenbought3,
                            &state.healthregenbought4, &state.healthregenbought5};
