@@ -1,6 +1,7 @@
 #include "game/enemies/flash.h"
 
-constexpr double large = 4000;  // px² of pictures, a thirtieth of the screen
+// px² of pictures: a thirtieth of the screen, and a quarter.
+constexpr double large = 4000, huge = 28000;
 constexpr double pale = 0.25;
 
 namespace {
@@ -15,8 +16,10 @@ void Flash::settle(const Instance& who, bool hit) {
     const int now = who.world->now;
     if (frame != now) frame = now, area = 0;
     area += who.sprite->size.x * who.sprite->size.y;
-    light_ = Light::pale;
-    if (area >= large && now - last_ < apart) return;
+    if (area >= large && now - last_ < apart) {
+        if (area < huge) light_ = Light::pale;
+        return;
+    }
     light_ = Light::full;
     last_ = now;
 }

@@ -2,7 +2,7 @@
 #include "engine/world.h"
 
 // Whoever is hit turns white for a frame. Large figures do so three times a second at most, and
-// only pale in between: more would hurt the eyes.
+// only pale in between, unless they fill the picture: more would hurt the eyes.
 class Flash {
 public:
     void settle(const Instance& who, bool hit);

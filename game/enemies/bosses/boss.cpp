@@ -68,7 +68,8 @@ struct obj_keepsake : Instance {
     void step() override {
         alpha = std::min(1.0, alarm_left(0) / 30.0);
         angle = spin != 0 ? angle + spin : std::remainder(angle, 360) * 0.8;
-        if (vspeed <= 0 || !touching<Solid>(0, vspeed)) return;
+        // It flies up through ceilings, and lands below them.
+        if (vspeed <= 0 || touching<Solid>() || !touching<Solid>(0, vspeed)) return;
         vspeed *= -0.4;
         hspeed *= 0.5;
         spin *= 0.4;
@@ -77,6 +78,14 @@ struct obj_keepsake : Instance {
     }
 };
 }  // namespace
+
+void sink_away(const Instance& who) {
+    auto& fallen = who.create<obj_fallenboss>(who.x, who.y);
+    fallen.sprite = who.sprite;
+    fallen.frame = who.frame;
+    fallen.xscale = who.xscale;
+    fallen.yscale = who.yscale;
+}
 
 Boss::Boss(const BossTraits& fight) : Enemy(fight.body), fight(fight) { sleeps_beyond = 0; }
 
@@ -160,11 +169,7 @@ void Boss::removed() {
             create<obj_bosspuffwithgems>(x + aside, y);
     }
     if (fight.keepsake >= 0) {
-        auto& fallen = create<obj_fallenboss>(x, y);
-        fallen.sprite = sprite;
-        fallen.frame = frame;
-        fallen.xscale = xscale;
-        fallen.yscale = yscale;
+        sink_away(*this);
         auto& keepsake = create<obj_keepsake>(x, box().top);
         keepsake.frame = fight.keepsake;
         keepsake.hspeed = 1.5 * facing;

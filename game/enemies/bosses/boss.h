@@ -69,6 +69,9 @@ private:
     bool introduced_ = false;
 };
 
+// Shows the last picture of who has been beaten, while it fades behind bursts.
+void sink_away(const Instance& who);
+
 // Shows who it is. The fight waits for it.
 struct obj_bossnameplate : Instance {
     const char* name = "";

@@ -65,7 +65,13 @@ void obj_prototypeobject::settled() {
 void obj_prototypeobject::draw() const { flash_.draw(*this); }
 
 void obj_prototypeobject::removed() {
+    sink_away(*this);
     for (const Point at : crane) create<obj_bosspuff>(x + at.x, y + at.y);
+    int puffs = 0;  // as large and turned as makes one cloud of them
     for (const double dy : rows)
-        for (const double dx : columns) create<obj_bigpuff>(x + dx, y + dy);
+        for (const double dx : columns) {
+            auto& puff = create<obj_bigpuff>(x + dx, y + dy);
+            puff.xscale = puff.yscale = 1.8 + 0.5 * (puffs % 3);
+            puff.angle = 50 * puffs++;
+        }
 }
