@@ -1,11 +1,13 @@
-"""The villain doesn't walk up his stair. On its steps hang the lands that she has crossed."""
-from math import cos, sin
-
-from landmark import around, ramp, render, soft
+"""The villain doesn't walk up his stair. Whoever does is told how much of it is left."""
+from landmark import ramp, render, soft
 from mural import blunt, box, oval
 
-PLUSH, BRASS, WOOD = ramp('bat', 'sfar', .35), ramp('brass', 'snear', .4), ramp('leather', 'snear', .3)
-SKY, LEAF, SNOW, STONE = ramp('bsky', 'sfar', .3), ramp('grass', 'sfar', .4), ramp('white', 'sfar', .25), ramp('mnear', 'sfar', .25)
+PLUSH, BRASS, CARD = ramp('bat', 'sfar', .35), ramp('brass', 'snear', .4), ramp('cream', 'sfar', .35)
+DIGITS = {1: [[(5, 10), (13, 0), (13, 44)]],
+          2: [[(3, 8), (12, 0), (22, 8), (19, 20), (3, 44), (23, 44)]],
+          3: [[(3, 3), (21, 2), (11, 17), (22, 27), (18, 41), (3, 43)]],
+          4: [[(16, 44), (16, 0), (1, 30), (24, 30)]],
+          5: [[(21, 0), (5, 0), (4, 19), (18, 18), (22, 30), (16, 42), (2, 44)]]}
 
 
 def stair_lift(it):
@@ -24,32 +26,37 @@ def stair_lift(it):
     it.line([(50, 22), (56, 52), (84, 48)], BRASS(1.7), 9)
 
 
-def framed(it, land):
-    it.fill(blunt(box(-50, -50, 100, 100), 10), BRASS(1.4))
-    it.fill(blunt(box(-46, -46, 92, 92), 9), BRASS(2.4))
-    it.fill(box(-36, -36, 72, 72), SKY(2.4))
-    land()
+def steps_left(it, count):
+    """A board on the wall: a man who climbs, and a number."""
+    it.fill(blunt(box(-66, -50, 132, 100), 10), BRASS(1.4))
+    it.fill(blunt(box(-60, -44, 120, 88), 9), CARD(2.4))
+    it.fill([(-52, 38), (-52, 26), (-34, 26), (-34, 12), (-16, 12), (-16, -2), (4, -2), (4, 38)], PLUSH(2))
+    it.fill(oval(-24, -31, 8, 8), PLUSH(1.3))
+    for limb in ([(-26, -18), (-30, 0)], [(-30, 0), (-42, 8), (-44, 22)], [(-30, 0), (-20, 0), (-22, 9)], [(-26, -16), (-12, -8)], [(-26, -16), (-40, -8)]):
+        it.line(limb, PLUSH(1.3), 7)
+    for way in DIGITS[count]:
+        it.line([(16 + x * 1.35, -30 + y * 1.35) for x, y in way], PLUSH(1.3), 10)
 
 
-def framed_tree(it):
-    framed(it, lambda: (it.fill(box(-36, 20, 72, 16), LEAF(1.7)), it.fill(box(-6, -4, 12, 30), WOOD(1.8)),
-                        it.fill(soft((-28, 2), (-22, -24), (0, -32), (22, -24), (28, 2), (0, 8)), LEAF(2.3))))
+def five_steps_left(it):
+    steps_left(it, 5)
 
 
-def framed_peak(it):
-    framed(it, lambda: (it.fill([(-36, 36), (-36, 14), (-18, -6), (-2, 12), (12, -30), (36, 8), (36, 36)], STONE(1.7)),
-                        it.fill([(12, -30), (24, -10), (14, -4), (8, -12), (3, -6)], SNOW(3))))
+def four_steps_left(it):
+    steps_left(it, 4)
 
 
-def framed_castle(it):
-    framed(it, lambda: (it.fill([(-26, 36), (-26, -18), (-18, -18), (-18, -10), (-10, -10), (-10, 6), (10, 6), (10, -10), (18, -10), (18, -18), (26, -18), (26, 36)], PLUSH(2)),
-                        it.fill([(-28, -18), (-14, -34), (-6, -14)], PLUSH(1.3)), it.fill([(28, -18), (14, -34), (6, -14)], PLUSH(1.3)),
-                        it.fill(soft((-8, 36), (-8, 20), (0, 14), (8, 20), (8, 36)), PLUSH(.8))))
+def three_steps_left(it):
+    steps_left(it, 3)
 
 
-def framed_cog(it):
-    framed(it, lambda: it.fill([((30 if k % 4 < 2 else 22) * cos(a), (30 if k % 4 < 2 else 22) * sin(a)) for k, a in enumerate(around(32))], STONE(1.5), hole=oval(0, 0, 9, 9)))
+def two_steps_left(it):
+    steps_left(it, 2)
+
+
+def one_step_left(it):
+    steps_left(it, 1)
 
 
 if __name__ == '__main__':
-    render(stair_lift, framed_tree, framed_peak, framed_castle, framed_cog)
+    render(stair_lift, five_steps_left, four_steps_left, three_steps_left, two_steps_left, one_step_left)

@@ -1,17 +1,23 @@
-"""The wave's inside, and what somebody left who wanted to ride it."""
-from math import cos, pi, sin
-
-from landmark import ramp, render, soft, tapered
+"""A wave that froze as it broke, and what somebody left who wanted to ride it."""
+from landmark import ramp, render, soft
 from mural import oval
+from outlines import curve
 
 
-def wave_curl(it):
-    water = ramp('ice', 'mfar', .5)
-    for start, wide, step in ((0, 20, 1.4), (.5, 13, 2.4), (1, 8, 3)):
-        it.fill(tapered(*((168 * (1 - k / 22) * cos(start + k * pi / 7), 136 * (1 - k / 22) * sin(start + k * pi / 7), wide * min(1, k / 4) * (1 - k / 26))
-                          for k in range(20))), water(step))
-    for x, y, size in ((-150, -98, 13), (-120, -128, 8), (-178, -66, 7), (150, 104, 10)):
-        it.fill(oval(x, y, size, size), water(2.8))
+def frozen_wave(it):
+    water, snow = ramp('ice', 'mfar', .35), ramp('white', 'mfar', .25)
+    back = [(176, 118), (150, 60), (112, 4), (66, -48), (10, -86), (-50, -98), (-104, -80), (-134, -40), (-138, -8)]
+    hollow = [(-116, -26), (-86, -44), (-50, -40), (-30, -14), (-32, 24), (-54, 66), (-104, 118)]
+    it.fill(curve(back, 5) + curve(hollow, 5), water(1.1))
+    it.fill([(x * .94 + 2, y * .94 + 6) for x, y in curve(back, 5)] + curve(hollow, 5), water(2))
+    for part, step in ((.3, 2.8), (.62, 1.4)):
+        it.line(curve([(a * (1 - part) + b * part, c * (1 - part) + d * part) for (a, c), (b, d) in
+                       zip(back[1:8], [(-60, 112), (-44, 74), (-24, 40), (-20, 6), (-36, -26), (-64, -46), (-94, -44)])], 5), water(step), 9)
+    for x, y, long in ((-132, -14, 46), (-114, -28, 30), (-97, -38, 58), (-78, -44, 36), (-60, -42, 50), (-44, -34, 24)):
+        it.fill([(x - 8, y - 4), (x + 8, y - 4), (x + 1, y + long)], water(1.3))
+        it.fill([(x - 6, y - 4), (x + 3, y - 4), (x + 1, y + long * .8)], water(3.1))
+    for x, y, size in ((-136, -28, 15), (-124, -54, 17), (-100, -76, 18), (-72, -92, 17), (-42, -98, 15), (-14, -92, 12)):
+        it.fill(oval(x, y, size, size * .9), snow(2.4))
 
 
 def surfboard(it):
@@ -25,4 +31,4 @@ def surfboard(it):
 
 
 if __name__ == '__main__':
-    render(wave_curl, surfboard)
+    render(frozen_wave, surfboard)

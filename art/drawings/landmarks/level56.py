@@ -1,8 +1,23 @@
-"""The bell's clapper, and how loud it is."""
+"""The bell, its great clapper, and how loud it is."""
 from math import cos, sin
 
-from landmark import ramp, render, tapered
-from mural import oval
+from landmark import ramp, render, soft, tapered
+from mural import box, oval
+
+
+def storm_bell(it):
+    """On its gallows."""
+    wood, brass = ramp('beam', 'mnear', .25), ramp('brass', 'snow', .35)
+    for side in (-1, 1):
+        it.line([(side * 88, -54), (side * 88, 90)], wood(1.4), 15)
+        it.line([(side * 88, -20), (side * 56, -54)], wood(1.8), 10)
+    it.fill(box(-104, -64, 208, 18), wood(1.4))
+    it.fill(box(-102, -62, 202, 8), wood(2.4))
+    it.fill(oval(0, 46, 13, 12), brass(.9))
+    it.fill(soft((-10, -48), (10, -48), (28, -32), (33, 2), (42, 24), (56, 38), (52, 46), (-52, 46), (-56, 38), (-42, 24), (-33, 2), (-28, -32)), brass(1.3))
+    it.fill(soft((-10, -44), (4, -44), (18, -30), (22, 4), (28, 22), (34, 34), (-46, 36), (-36, 22), (-27, 2), (-22, -30)), brass(2.2))
+    it.fill(tapered((-13, -32, 4), (-16, -4, 6), (-25, 22, 6)), brass(3))
+    it.line([(-39, 24), (39, 24)], brass(1.4), 4)
 
 
 def bell_clapper(it):
@@ -30,4 +45,4 @@ def ringing_right(it):
 
 
 if __name__ == '__main__':
-    render(bell_clapper, ringing_left, ringing_right)
+    render(storm_bell, bell_clapper, ringing_left, ringing_right)

@@ -1,25 +1,34 @@
-"""The first pillar, and the cat who thinks it is hers."""
+"""Pillars, and the cat who thinks that the broken one is hers."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 
+STONE, COAT = ramp('flag', 'kfar', .4), ramp('plum', 'knear', .3)
 
-def pillar_and_cat(it):
-    stone, coat = ramp('brick', 'kfar', .55), ramp('plum', 'knear', .35)
-    it.fill(box(-46, -14, 92, 150), stone(1.4))
-    for x in (-38, -14, 10):
-        it.fill(box(x, -14, 15, 150), stone(2.5))
-    it.fill(box(-66, -42, 132, 30), stone(1.7))
+
+def pillar(it, x, top):
+    it.fill(box(x - 27, top + 10, 54, 110 - top), STONE(1.2))
+    for k in range(3):
+        it.fill(box(x - 23 + 16 * k, top + 10, 12, 110 - top), STONE(2))
+    it.fill(box(x - 42, 68, 84, 50), STONE(1.6))
+    if top < -100:
+        return
+    it.fill(box(x - 40, top, 80, 15), STONE(1.9))
     for side in (-1, 1):
-        it.fill(oval(side * 60, -22, 20, 20), stone(1.5))
-        it.fill(oval(side * 60, -22, 12, 12), stone(2.6))
-        it.fill(oval(side * 60, -22, 5, 5), stone(1.2))
-    it.fill(tapered((34, -46, 9), (66, -30, 9), (72, 18, 8), (56, 40, 6)), coat(1.3))
-    it.fill(soft((-42, -42), (-44, -82), (-8, -100), (36, -82), (44, -42)), coat(1.3))
-    it.fill(oval(-32, -104, 29, 25), coat(1.5))
-    for x in (-48, -18):
-        it.fill([(x - 9, -118), (x, -142), (x + 9, -118)], coat(1.5))
-        it.line([(x - 1, -104), (x + 9, -102)], coat(3), 4)
+        it.fill(oval(x + side * 34, top + 18, 14, 14), STONE(1.3))
+        it.fill(oval(x + side * 34, top + 18, 7, 7), STONE(2.3))
+
+
+def pillars_and_cat(it):
+    pillar(it, -108, -130)
+    pillar(it, 108, -130)
+    pillar(it, 0, 22)
+    it.fill(tapered((24, 18, 8), (48, 28, 8), (52, 58, 7), (42, 74, 5)), COAT(2))
+    it.fill(soft((-26, 24), (-28, -8), (-6, -24), (26, -12), (34, 24)), COAT(2))
+    it.fill(oval(-18, -26, 23, 19), COAT(2.2))
+    for x in (-31, -6):
+        it.fill([(x - 8, -34), (x, -58), (x + 8, -36)], COAT(2.2))
+        it.line([(x + 1, -28), (x + 9, -26)], COAT(3.4), 3.5)
 
 
 if __name__ == '__main__':
-    render(pillar_and_cat)
+    render(pillars_and_cat)

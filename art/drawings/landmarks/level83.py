@@ -1,23 +1,24 @@
 """Who else is out on the roofs."""
 from landmark import ramp, render, soft, tapered
-from mural import box, oval
+from mural import oval
 
 
 def weathercock(it):
-    brass, comb = ramp('gel', 'vfar', .45), ramp('bear', 'vfar', .4)
-    it.fill(box(-5, 30, 10, 104), brass(1.1))
-    for side, mark in ((-1, [(-90, 76), (-84, 100), (-77, 84), (-70, 100), (-64, 76)]), (1, [(84, 76), (70, 76), (70, 88), (82, 88), (70, 88), (70, 100), (84, 100)])):
-        it.line([(0, 88), (side * 58, 88)], brass(1.1), 7)
-        it.line(mark, brass(1.1), 6)
-    it.fill(tapered((-36, 10, 18), (-92, -22, 22), (-106, -70, 10), (-92, -92, 2)), brass(1.4))
-    it.fill(tapered((-40, 4, 10), (-80, -10, 12), (-124, -38, 2)), brass(2))
-    it.fill(soft((-62, 0), (-24, -24), (30, -34), (58, -4), (26, 34), (-34, 32)), brass(1.6))
-    it.fill(tapered((36, -10, 25), (54, -50, 18), (62, -74, 17)), brass(1.6))
-    it.fill([(74, -84), (108, -72), (76, -62)], comb(2.4))
-    for x, y in ((46, -94), (60, -100), (74, -94)):
-        it.fill(oval(x, y, 10, 12), comb(1.7))
-    it.fill(oval(66, -78, 5, 5), brass(0))
-    it.fill(soft((-30, 0), (8, -10), (24, 8), (-8, 20)), brass(2.3))
+    copper, dark, comb = ramp('gel', 'vnear', .25), ramp('pool', 'vnear', .3), ramp('bear', 'vfar', .3)
+    it.line([(0, 24), (0, 110)], dark(1.1), 10)
+    it.line([(-104, 52), (92, 52)], dark(1.1), 8)
+    it.fill([(86, 36), (118, 52), (86, 68)], dark(1.1))
+    it.line([(-108, 38), (-92, 52), (-108, 66)], dark(1.1), 8)
+    for bend, step in ((-72, 1.3), (-54, 1.8), (-34, 1.3)):
+        it.fill(tapered((-34, 2, 12), (-70, bend * .5, 15), (-92, bend, 10), (-112, bend + 34, 2)), copper(step))
+    it.fill(soft((-56, -8), (-20, -14), (20, -26), (46, -6), (36, 24), (2, 38), (-34, 26)), copper(1.7))
+    it.fill(tapered((24, 0, 28), (38, -20, 19), (46, -40, 15)), copper(1.7))
+    it.fill(soft((-34, -2), (4, -6), (22, 6), (-2, 24), (-30, 14)), copper(2.5))
+    for x, y in ((30, -60), (44, -66), (58, -60)):
+        it.fill(oval(x, y, 9, 11), comb(1.9))
+    it.fill([(56, -50), (86, -38), (56, -30)], comb(2.9))
+    it.fill(oval(60, -22, 7, 11), comb(1.9))
+    it.fill(oval(48, -44, 4.5, 4.5), dark(0))
 
 
 if __name__ == '__main__':
