@@ -24,7 +24,7 @@ void Display::add(const Drawing& it) {
                              std::max(std::abs(it.look.xscale), std::abs(it.look.yscale));
         if (!Box{it.x - reach, it.y - reach, it.x + reach, it.y + reach}.overlaps(visible_)) return;
     }
-    order_.push_back(size());
+    order_.push_back({.index = size()});
     list_.push_back(it);
 }
 
@@ -40,10 +40,9 @@ void Display::set_depth(int first, double depth) {
 }
 
 void Display::sort() {
-    std::sort(order_.begin(), order_.end(), [&](int a, int b) {
-        const Drawing &first = list_[a], &second = list_[b];
-        if (first.depth != second.depth) return first.depth > second.depth;
-        if (first.id != second.id) return first.id < second.id;
-        return a < b;
+    for (Place& it : order_) it = {list_[it.index].depth, list_[it.index].id, it.index};
+    std::ranges::sort(order_, [](const Place& a, const Place& b) {
+        if (a.depth != b.depth) return a.depth > b.depth;
+        return std::pair{a.id, a.index} < std::pair{b.id, b.index};
     });
 }

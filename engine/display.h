@@ -44,14 +44,19 @@ public:
     void sort();
 
     int size() const { return static_cast<int>(list_.size()); }
-    const Drawing& operator[](int i) const { return list_[order_[i]]; }
+    const Drawing& operator[](int i) const { return list_[order_[i].index]; }
     std::string_view text(const Drawing& it) const {
         return std::string_view(texts_).substr(it.text_from, it.text_length);
     }
 
 private:
+    struct Place {
+        double depth = 0;
+        int id = 0, index = 0;
+    };
+
     std::vector<Drawing> list_;
-    std::vector<int> order_;
+    std::vector<Place> order_;
     std::string texts_;
     Box visible_;
 };
