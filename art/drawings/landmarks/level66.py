@@ -6,7 +6,7 @@ from mural import box, oval
 
 
 def mill_wheel(it):
-    wood = ramp('beam', 'vnear', .36)
+    wood = ramp('thatch', 'vfar', .4)
     for angle in around(16):
         it.fill(turned([(-20, 0), (-26, -34), (26, -34), (20, 0)], angle, 206), wood(1.1))
         it.fill(turned([(-15, -3), (-20, -29), (16, -29), (14, -3)], angle, 206), wood(1.7))
