@@ -151,31 +151,32 @@ Hands fight_hovership(const obj_player& hero) {
             .sword = even && hero.gap<Boss>() < 24};
 }
 
-// Holds the right pulpit, swings at what flies at her, and fires from leaps while nothing does.
+// From the right lectern she fires level with him, strikes at what flies at her, and hops over the
+// bolt that comes level. She keeps him in sight, and gets down when he comes himself.
 Hands duellist(const obj_player& hero) {
-    constexpr double pulpit = 532, beside_it = 496, on_top = 320, gallery = 384, far = 400;
-    constexpr double too_near = 130;  // to leap: she could not parry his ring of bolts
+    constexpr double lectern = 585, its_edge = 540, beside_pulpit[] = {508, 695};
+    constexpr double on_pulpit = 320, gallery = 384, flies_left = 370, comes_near = 450, far = 400;
     const Boss& boss = *hero.first<Boss>();
     const double bolt = hero.gap<obj_finalbosslaser>();
     double seeker = far;
     hero.each<obj_finalbossprojectile>([&](const EnemyShot& it) {
         if (!it.tagged) seeker = std::min(seeker, hero.box().gap(it.box()));
     });
-    const int side = boss.x < hero.x ? left : right;
-    const bool up = hero.y <= on_top;
-    const double way = (up ? pulpit : beside_it) - hero.x;
-    const bool there = std::abs(way) <= (up ? 12 : 4);
-    const bool calm =
-        std::min(seeker, bolt) >= far && boss.hspeed == 0 && std::abs(boss.x - hero.x) > too_near;
+    const bool up = hero.y <= on_pulpit, flees = boss.hspeed > 0 || boss.x > comes_near;
+    const double post = !up || flees          ? beside_pulpit[flees || hero.x > lectern]
+                        : boss.x < flies_left ? its_edge
+                                              : lectern;
+    const bool there = std::abs(post - hero.x) <= 8;
 
     Hands hands{.shoot = true};
-    if (hero.facing != side) hands.side = side;
-    if (!there) hands.side = way > 0 ? right : left;
-    const bool climbs = !up && (there || hero.y > gallery ||
-                                (hero.grounded && !hero.touching<Solid>(24 * hands.side, 1)));
-    hands.jump =
-        hero.world->now % 2 == 0 && ((climbs && hero.vsp >= 0) || (hero.grounded && there && calm));
-    hands.sword = (seeker < 24 || bolt < 34) && !hero.world->input.held(Key::x);
+    if (hero.facing != side_of(boss.x, hero)) hands.side = -hero.facing;
+    if (!there) hands.side = side_of(post, hero);
+    const bool at_an_edge = hero.grounded && !hero.touching<Solid>(24 * hands.side, 1),
+               at_a_wall = hero.touching<Solid>(4 * hands.side, 0),
+               climbs = up ? at_a_wall : there || hero.y > gallery || at_an_edge,
+               hops = up && hero.grounded && bolt > 20 && bolt < 150;
+    hands.jump = ((climbs && !flees) || hops) && hero.vsp >= 0 && hero.world->now % 3 == 0;
+    hands.sword = (seeker < 36 || bolt < 34) && !hero.world->input.held(Key::x);
     return hands;
 }
 
