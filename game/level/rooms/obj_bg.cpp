@@ -3,6 +3,7 @@
 #include "game/level/rooms/obj_music.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/art_sets.h"
+#include "game/level/scenery/drifting.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 
@@ -70,6 +71,7 @@ struct obj_bg : Instance {
                     {seen.left - overlap.x + lag, seen.top - overlap.y * (scale / least)},
                     {.xscale = scale, .yscale = scale, .tint = air ? air->light : white});
         if (air) draw_box(seen, air->haze, air->thick);
+        draw_drifting(*this, room.ground);
     }
 };
 
