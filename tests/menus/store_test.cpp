@@ -76,7 +76,7 @@ TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
         {milk, std::vector(6, 250.0), "inventory5", 334},
         {charge, {1500, 4000, 8000}, "emergencylevel3", 1},
         {lamp, {300}, "torchactive", 1},
-        {regeneration, {2000, 8000, 20000, 35000, 50000}, "healthregenbought5", 1},
+        {regeneration, {1000, 10000, 20000, 35000, 50000}, "healthregenbought5", 1},
         {sword, {500, 2500, 8000, 20000}, "sword", 4},
         {multiplier, {5000}, "coinmultiply", 2},
     };

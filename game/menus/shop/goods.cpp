@@ -65,8 +65,8 @@ Offer sword() {
 Offer regeneration() {
     constexpr const char* grows = "A lost heart grows back";
     const Step steps[] = {
-        { 2000, {&spr_regeneration, "Regeneration 1", {grows, "every 15 seconds."}}},
-        { 8000, {&spr_regeneration, "Regeneration 2", {grows, "every 12.5 seconds."}}},
+        { 1000, {&spr_regeneration, "Regeneration 1", {grows, "every 15 seconds."}}},
+        {10000, {&spr_regeneration, "Regeneration 2", {grows, "every 12.5 seconds."}}},
         {20000, {&spr_regeneration, "Regeneration 3", {grows, "every 10 seconds."}}},
         {35000, {&spr_regeneration, "Regeneration 4", {grows, "every 7.5 seconds."}}},
         {50000, {&spr_regeneration, "Regeneration 5", {grows, "every 5 seconds."}}},
