@@ -1,5 +1,7 @@
 #include "tools/player/person.h"
 
+#include "game/state/state.h"
+
 #include <algorithm>
 #include <cmath>
 
@@ -43,8 +45,10 @@ Hands Person::press(const Hands& meant, int now) {
     }
     if (meant.sword) {
         hands.sword = false;
-        if (strikes_at_ < now && now - last_stroke_ >= strokes_every)
-            strikes_at_ = now + std::abs(off_beat());
+        const int soonest = last_stroke_ + strokes_every;
+        const bool drums = state.beramode == 1;  // with claws, nobody waits for a swing to end
+        if (strikes_at_ < now && (drums || now >= soonest))
+            strikes_at_ = std::max(now + std::abs(off_beat()), soonest);
     }
     if (jumps_at_ == now) hands.jump = true;
     if (strikes_at_ == now) {
