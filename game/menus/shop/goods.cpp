@@ -124,8 +124,8 @@ Offer offer_of(Good good) {
 int price_of_mods(Weapon weapon) {
     constexpr std::pair<Weapon, int> prices[] = {
         {pistol, 600}, {shotgun, 900},   {assaultrifle, 1500}, {rocket, 2000},
-        {bomb, 2500},  {spikegun, 3000}, {boomerang, 4000},    {flamethrower, 5000},
-        {mine, 6000},  {bladegun, 7000}, {laser, 8000},        {sniperrifle, 9000},
+        {bomb, 3000},  {spikegun, 4000}, {boomerang, 5500},    {flamethrower, 6500},
+        {mine, 8000},  {bladegun, 7000}, {laser, 11000},       {sniperrifle, 13000},
     };
     return std::ranges::find(prices, weapon, &std::pair<Weapon, int>::first)->second;
 }

@@ -8,7 +8,7 @@
 constexpr int answer_takes = 30;  // frames
 constexpr int mod_pages = 3;
 constexpr double last_plain_level = 19;
-constexpr double rich = 30000;  // coins
+constexpr double rich = 15000;  // coins
 constexpr Good wishes[] = {Good::lamp,         Good::sword,          Good::glassofmilk,
                            Good::regeneration, Good::coinmultiplier, Good::quick_charge};
 constexpr Weapon favourites[] = {pistol, shotgun, assaultrifle, rocket, bladegun, bow};
