@@ -4,6 +4,7 @@ import json
 import statistics
 import subprocess
 import sys
+import time
 
 from browser import Browser, offered, until
 
@@ -75,6 +76,8 @@ LOADED = '''
 def phone(address, moments=()):
     """A slow phone behind a slow network, with the page opened."""
     browser = Browser('Chromium', f'--host-resolver-rules=MAP {HOST} 127.0.0.1')
+    browser.open('about:blank')
+    time.sleep(3)       # one that has only just started keeps any page waiting, and players' have not
     browser.developer('Network.enable')
     browser.developer('Network.emulateNetworkConditions', offline=False, latency=40,
                       downloadThroughput=20e6 / 8, uploadThroughput=20e6 / 8)

@@ -23,6 +23,9 @@ foreach(list pictures.txt calls.txt)
 endforeach()
 target_link_options(page PRIVATE "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH
   -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web -sFORCE_FILESYSTEM)
+# A browser compiles a function when it is first called. What all files do at the start must not become
+# a single one: for that alone a slow phone would take a quarter of a second.
+target_link_options(page PRIVATE -sBINARYEN_EXTRA_PASSES=--one-caller-inline-max-function-size=50)
 file(GLOB texts CONFIGURE_DEPENDS assets/rooms/*.txt assets/story/*.txt)
 set_target_properties(page PROPERTIES LINK_DEPENDS "${texts};${SITE}/pictures.txt;${SITE}/calls.txt")
 

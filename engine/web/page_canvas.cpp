@@ -26,36 +26,20 @@ void main() {
 })";
 
 // clang-format off
-// The browser reads a picture beside the game. One that was let go meanwhile is forgotten.
-EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here), {
-    const bitmap = file => createImageBitmap(
-        file, {premultiplyAlpha: "premultiply", colorSpaceConversion: "none"});
-    const image = async file => {
-        const it = new Image();
-        it.src = URL.createObjectURL(file);
-        await it.decode();
-        URL.revokeObjectURL(it.src);
-        return it;
-    };
-    // Safari's engine stops the game while it reads a bitmap, the others while they take an image.
-    const read = navigator.vendor.startsWith("Apple") ? image : bitmap;
-    bring(UTF8ToString(file)).then(read).then(picture => {
-        if (!GL.textures[name]) return;
-        GLctx.bindTexture(GLctx.TEXTURE_2D, GL.textures[name]);
-        GLctx.pixelStorei(GLctx.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);  // a bitmap has it done
-        GLctx.texImage2D(GLctx.TEXTURE_2D, 0, GLctx.RGBA, GLctx.RGBA, GLctx.UNSIGNED_BYTE, picture);
-        GLctx.pixelStorei(GLctx.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
-        if (picture.close) picture.close();
+// One that was let go meanwhile is forgotten.
+EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here, bool now), {
+    texture(UTF8ToString(file), now).then(it => {
+        const empty = GL.textures[name];
+        GLctx.deleteTexture(empty || it);
+        if (!empty) return;
+        it.name = name;
+        GL.textures[name] = it;
         HEAPU8[here] = 1;
     });
 });
 
-// Twice the page's own fineness is as fine as the pictures are.
-EM_JS(void, fit_page, (), {
-    const page = Module.canvas, fine = Math.min(devicePixelRatio, 2);
-    const width = Math.round(page.clientWidth * fine), height = Math.round(page.clientHeight * fine);
-    if (page.width != width) page.width = width;
-    if (page.height != height) page.height = height;
+EM_JS(void, bring_file, (const char* file, bool* done), {
+    picture_file(UTF8ToString(file)).then(() => HEAPU8[done] = 1);
 });
 // clang-format on
 
@@ -103,17 +87,10 @@ Point PageCanvas::size() const {
     return {static_cast<double>(width), static_cast<double>(height)};
 }
 
-static void smooth(GLuint texture) {
-    glBindTexture(GL_TEXTURE_2D, texture);
-    for (const GLenum it : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-        glTexParameteri(GL_TEXTURE_2D, it, GL_LINEAR);
-    for (const GLenum it : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
-        glTexParameteri(GL_TEXTURE_2D, it, GL_CLAMP_TO_EDGE);
-}
-
 std::unique_ptr<Canvas::Texture> PageCanvas::make_texture(Pixels pixels) {
     const auto picture = std::make_shared<Picture>("");
-    smooth(picture->name);
+    glBindTexture(GL_TEXTURE_2D, picture->name);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);  // not from smaller copies
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA,
                  GL_UNSIGNED_BYTE, pixels.all.data());
     picture->here = true;
@@ -123,10 +100,7 @@ std::unique_ptr<Canvas::Texture> PageCanvas::make_texture(Pixels pixels) {
 std::shared_ptr<PageCanvas::Picture> PageCanvas::picture(const std::string& file) {
     std::weak_ptr<Picture>& known = known_[file];
     std::shared_ptr<Picture> it = known.lock();
-    if (!it) {
-        known = it = std::make_shared<Picture>(file);
-        smooth(it->name);
-    }
+    if (!it) known = it = std::make_shared<Picture>(file);
     return it;
 }
 
@@ -135,25 +109,32 @@ std::unique_ptr<Canvas::Texture> PageCanvas::fetch_texture(const std::string& fi
     return std::make_unique<CardTexture>(width, height, picture(file), white);
 }
 
-void PageCanvas::expect(const std::vector<std::string>& files) {
+void PageCanvas::expect(const std::vector<std::string>& files, std::vector<std::string> others) {
     std::vector<std::shared_ptr<Picture>> expected;
     for (const std::string& it : files) expected.push_back(picture(it));
     expected_ = std::move(expected);  // only now: the last room may share some
+    others_ = std::move(others);
 }
 
-void PageCanvas::ask_for(Picture& it) {
-    if (!std::exchange(it.asked, true)) fetch_picture(it.file.c_str(), it.name, &it.here);
+void PageCanvas::ask_for(Picture& it, bool now) {
+    if (!std::exchange(it.asked, true)) fetch_picture(it.file.c_str(), it.name, &it.here, now);
 }
 
 // A few at a time, so that what is painted need not wait for them.
 void PageCanvas::ask_ahead() {
     int coming = 0;
     for (const auto& it : expected_)
-        if (!it->here && ++coming <= 4) ask_for(*it);
+        if (!it->here && ++coming <= 4) ask_for(*it, false);
+    static bool is_free = true;
+    if (coming == 0 && is_free && !others_.empty()) {
+        is_free = false;
+        bring_file(others_.back().c_str(), &is_free);
+        others_.pop_back();
+    }
 }
 
 void PageCanvas::clear() {
-    if (complete_) fit_page();  // that empties it, and the next picture may take a while
+    if (complete_) EM_ASM({fit_page()});  // that empties it, and the next picture may take a while
     corners_.clear();
     batches_.clear();
     complete_ = true;
@@ -162,7 +143,7 @@ void PageCanvas::clear() {
 void PageCanvas::paint(const Texture& texture, const Patch& it) {
     const auto& used = static_cast<const CardTexture&>(texture);
     const GLuint picture = used.picture->name;
-    if (!used.picture->here) ask_for(*used.picture), complete_ = false;
+    if (!used.picture->here) ask_for(*used.picture, true), complete_ = false;
     if (batches_.empty() || batches_.back().picture != picture ||
         batches_.back().white != used.white)
         batches_.push_back({picture, used.white, static_cast<int>(corners_.size()), 0});

@@ -17,8 +17,9 @@ public:
     // Comes when it is painted,
     std::unique_ptr<Texture> fetch_texture(const std::string& file, int width, int height,
                                            bool white);
-    // or before that, if it was expected. What was expected last is kept, painted or not.
-    void expect(const std::vector<std::string>& files);
+    // or before that, if it was expected. What was expected last is kept, painted or not. After it
+    // the files of others come, so that the network is not asked once they are wanted.
+    void expect(const std::vector<std::string>& files, std::vector<std::string> others);
     void clear() override;
     void paint(const Texture&, const Patch&) override;
     void show() override;
@@ -51,11 +52,12 @@ private:
     };
 
     std::shared_ptr<Picture> picture(const std::string& file);
-    static void ask_for(Picture&);
+    static void ask_for(Picture&, bool now);
     void ask_ahead();
 
     std::unordered_map<std::string, std::weak_ptr<Picture>> known_;
     std::vector<std::shared_ptr<Picture>> expected_;
+    std::vector<std::string> others_;
     std::vector<Corner> corners_;
     std::vector<Batch> batches_;
     GLint half_size_, white_;

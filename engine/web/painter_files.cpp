@@ -59,10 +59,10 @@ std::istringstream calls(const std::string& room) {
     return std::istringstream(it == all.end() ? "" : it->second);
 }
 
-// All that a room calls for; then, as long as memory is plentiful, with what the next ones begin,
-// and what earlier ones have called for.
+// All that a room calls for. Then, as long as memory allows, what the next ones will, above all at
+// once, and what the last one did.
 std::vector<std::string> expected_in(const std::string& room) {
-    constexpr std::size_t plenty = 160 << 20;  // bytes
+    constexpr std::size_t plenty = 200 << 20, most = 240 << 20;  // bytes
     std::size_t bytes = 0;
     static std::vector<const Listed*> expected;
     const std::vector<const Listed*> before = std::exchange(expected, {});
@@ -71,15 +71,19 @@ std::vector<std::string> expected_in(const std::string& room) {
         expected.push_back(&it);
         bytes += sizeof(std::uint32_t) * it.width * it.height;
     };
-    std::vector<std::string> lists{room, room + '+'};
-    for (std::size_t i = 0; i < lists.size() && (i < 2 || bytes < plenty); ++i) {
-        std::istringstream in = calls(lists[i]);
+    auto expect_all = [&](const std::string& list) {
+        std::vector<std::string> rooms;
+        std::istringstream in = calls(list);
         for (std::string word; in >> word;)
-            if (std::isdigit(word[0]))
-                expect(listed()[std::stoul(word)]);
-            else
-                lists.push_back(word);
-    }
+            std::isdigit(word[0]) ? expect(listed()[std::stoul(word)]) : rooms.push_back(word);
+        return rooms;
+    };
+    std::vector<std::string> next = expect_all(room);
+    std::ranges::copy(expect_all(room + '+'), std::back_inserter(next));
+    for (const std::string& it : next)
+        if (bytes < most) expect_all(it);
+    for (const std::string& it : next)
+        if (bytes < plenty) expect_all(it + '+');
     for (const Listed* it : before)
         if (bytes < plenty) expect(*it);
 
@@ -104,7 +108,12 @@ Painter::~Painter() = default;
 
 void Painter::load_missing(const World& world) {
     auto& page = static_cast<PageCanvas&>(canvas_);
-    if (room_since_ == paintings_) page.expect(expected_in(room_));
+    if (room_since_ == paintings_) {
+        std::vector<std::string> others;
+        if (paintings_ > 1)  // who only looks at the first room need not bring all
+            for (const Listed& it : listed()) others.push_back(it.file());
+        page.expect(expected_in(room_), std::move(others));
+    }
     for (int i = 0; i < world.display.size(); ++i) {
         const Drawing& it = world.display[i];
         if (!it.sprite && !it.font) continue;

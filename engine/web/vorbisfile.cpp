@@ -11,11 +11,8 @@
 EM_JS(void, fetch_file, (const char* path), {
     const name = UTF8ToString(path);
     FS.mkdirTree(name.slice(0, name.lastIndexOf("/")));
-    const attempt = () => fetch(name)
-        .then(answer => answer.ok ? answer.arrayBuffer() : Promise.reject(answer.status))
-        .then(data => FS.writeFile(name, new Uint8Array(data)))
-        .catch(() => setTimeout(attempt, 1000));
-    attempt();
+    bring(name).then(file => file.arrayBuffer())
+        .then(data => FS.writeFile(name, new Uint8Array(data)));
 });
 // clang-format on
 

@@ -1,9 +1,11 @@
 #include "tools/player/calls.h"
 
+constexpr int at_once = 15;  // frames: what comes up so soon has to be there before
+
 void Calls::add_frame(const World& world) {
-    const bool entered = room_ != world.room.name;
-    if (entered) {
+    if (room_ != world.room.name) {
         room_ = world.room.name;
+        frames_ = 0;
         seen_.clear();
         out_ << ' ' << room_ << '\n' << room_;
     }
@@ -14,5 +16,5 @@ void Calls::add_frame(const World& world) {
         wanted.white = false;
         if (seen_.insert(wanted).second) out_ << ' ' << wanted.name();
     }
-    if (entered) out_ << '\n' << room_ << '+';
+    if (++frames_ == at_once) out_ << '\n' << room_ << '+';
 }

@@ -15,5 +15,6 @@ public:
 private:
     std::ofstream out_;
     std::string room_;
+    int frames_ = 0;  // there
     std::unordered_set<Painter::Wanted, Painter::Hash> seen_;
 };

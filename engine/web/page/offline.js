@@ -2,7 +2,7 @@
 // mark of its content: a new version fetches only what changed.
 importScripts("files.js");
 
-const core = ["index.html", "elsewhere.html", "wren.js", "wren.wasm", "wren.data"];
+const core = ["index.html", "elsewhere.html", "pictures.js", "wren.js", "wren.wasm", "wren.data"];
 const marked = name => name + "?" + files[name];
 
 async function kept(name) {
