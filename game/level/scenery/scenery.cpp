@@ -23,7 +23,13 @@ void draw_share(const Instance& it, const Sprite& picture, Box of_cell, const Lo
     constexpr double over_next = 0.5;  // px, or the backdrop would shine through as a hairline
     const double left = cell_of(it.x) % scenery_repeats_after % cell_of(picture.size.x) * cell_size,
                  top = cell_of(it.y) % cell_of(picture.size.y) * cell_size;
-    of_cell.right = std::min(of_cell.right + over_next, picture.size.x - left);
-    of_cell.bottom = std::min(of_cell.bottom + over_next, picture.size.y - top);
-    it.draw_part(picture, 0, of_cell.moved(left, top), {it.x - left, it.y - top}, look);
+    const Point at{it.x - left, it.y - top};
+    const Box share = of_cell.moved(left, top);
+    const Box more{share.left, share.top, std::min(share.right + over_next, picture.size.x),
+                   std::min(share.bottom + over_next, picture.size.y)};
+    // Where the picture ends it has no more to show: its last cells lie over the next themselves.
+    const double aside = more.right == share.right ? over_next : 0,
+                 below = more.bottom == share.bottom ? over_next : 0;
+    if (aside + below > 0) it.draw_part(picture, 0, share, {at.x + aside, at.y + below}, look);
+    it.draw_part(picture, 0, more, at, look);
 }
