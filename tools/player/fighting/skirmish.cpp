@@ -10,6 +10,7 @@ namespace {
 constexpr double barrel = 20;                  // px below her origin
 constexpr double range = 210, blade = 20;      // px between their boxes
 constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
+constexpr double pellets_fall = 0.2;           // of the way that they have flown
 constexpr double time_to_parry = 72;           // px between their boxes
 constexpr double bears_range = 120;            // from where she goes for somebody
 constexpr double before_claws = 64;            // px at which a person begins to flail
@@ -31,9 +32,10 @@ bool is_bear() { return state.beramode == 1; }
 std::optional<double> line_to(const obj_player& hero, const Enemy& it, double lift) {
     const Box body = it.box();
     const double gun = hero.y + barrel;
-    if (body.top > gun || body.bottom < gun - lift) return std::nullopt;
-    const double line = body.bottom >= gun ? gun : (body.top + body.bottom) / 2;
     const double front = std::clamp(hero.x, body.left, body.right);
+    const double spread = weapon_in_hand() == shotgun ? pellets_fall * std::abs(front - hero.x) : 0;
+    if (body.top > gun + spread || body.bottom < gun - lift) return std::nullopt;
+    const double line = body.bottom >= gun ? gun : (body.top + body.bottom) / 2;
     if (hero.between<Solid>({hero.x, line}, {front, line})) return std::nullopt;
     for (double up = gun - line; up > 0; up -= barrel)
         if (hero.touching<Solid>(0, -up)) return std::nullopt;

@@ -1,5 +1,6 @@
 #include "tools/player/menus/provisions.h"
 
+#include "game/level/pickups/finds.h"
 #include "game/menus/inventory/meals.h"
 #include "game/menus/inventory/mods.h"
 #include "game/menus/shop/goods.h"
@@ -96,10 +97,14 @@ void take_up(Session& game, Weapon weapon) {
 
 Weapon best_weapon() { return weapons[assaultrifle].owned == 1 ? assaultrifle : pistol; }
 
-// Her favourites take turns. In every third room it is the one nearest to its next level.
+// A gun is tried where it was found. Else her favourites take turns, and in every third room it is
+// the one nearest to its next level.
 Weapon weapon_for(RoomNumber room) {
     if (room == rm_expansionboss1 || room == rm_expansionboss2) return bow;
     if (is_arena(room)) return best_weapon();
+    if (const auto found = weapon_in(room);
+        found && weapons[found->weapon].owned == 1 && std::ranges::count(favourites, found->weapon))
+        return found->weapon;
     std::vector<Weapon> owned;
     for (const Weapon it : favourites)
         if (weapons[it].owned == 1) owned.push_back(it);
