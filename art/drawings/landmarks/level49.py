@@ -23,5 +23,14 @@ def thin_peak(it):
         it.line(curve([(side * 100, -78), (side * 112, -56), (side * 108, -32)], 4), stone(3.1), 6)
 
 
+def propping_pole(it):
+    """From under the boulder to the ground beside its peak."""
+    wood = ramp('beam', 'mfar', .3)
+    for x in (-78, 78):
+        it.line([(x * .62, -22), (x * 1.15, 100)], wood(1.3), 15)
+        it.line([(x * .62 - 2, -20), (x * 1.15 - 3, 100)], wood(2.4), 6)
+        it.line([(x * .62 - 20, -22), (x * .62 + 20, -22)], wood(1.3), 12)
+
+
 if __name__ == '__main__':
-    render(rocking_boulder, thin_peak)
+    render(rocking_boulder, thin_peak, propping_pole)

@@ -20,6 +20,13 @@ def storm_bell(it):
     it.line([(-39, 24), (39, 24)], brass(1.4), 4)
 
 
+def cracked_bell(it):
+    storm_bell(it)
+    crack = [(20, 48), (10, 33), (23, 20), (7, 3), (17, -12), (12, -24)]
+    for (ax, ay), (bx, by), width in zip(crack, crack[1:], (8, 7, 6, 5, 3)):
+        it.line([(ax, ay), (bx, by)], ramp('beam', 'mnear', .25)(1.1), width)
+
+
 def bell_clapper(it):
     iron = ramp('steel', 'mnear', .4)
     it.fill(tapered((0, -150, 11), (0, -40, 14), (0, 70, 22)), iron(1))
@@ -45,4 +52,4 @@ def ringing_right(it):
 
 
 if __name__ == '__main__':
-    render(storm_bell, bell_clapper, ringing_left, ringing_right)
+    render(storm_bell, cracked_bell, bell_clapper, ringing_left, ringing_right)
