@@ -46,7 +46,7 @@ window.requestAnimationFrame = picture => request(() => {
     drawn = measured.work = measured.frames = 0;
     picture();
     const now = performance.now();
-    if (drawn && !measured.shown) measured.shown = now;
+    if (drawn && !measured.shown) measured.shown = went_on = now;
     if (drawn && now < %d && now - (measured.title.at(-1)?.[0] ?? 0) > 100) look(now);
     if (measured.frames) {
         if (stands) measured.waits.push((now - went_on) * .06 - 1);

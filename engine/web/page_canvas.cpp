@@ -124,7 +124,7 @@ void PageCanvas::ask_for(Picture& it, bool now) {
 void PageCanvas::ask_ahead() {
     int coming = 0;
     for (const auto& it : expected_)
-        if (!it->here && ++coming <= 4) ask_for(*it, false);
+        if (!it->here && ++coming <= 8) ask_for(*it, false);
     static bool is_free = true;
     if (coming == 0 && is_free && !others_.empty()) {
         is_free = false;
