@@ -72,11 +72,11 @@ TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
         {beef, std::vector(6, 400.0), "inventory5", 331},
         {oranges, std::vector(6, 100.0), "inventory5", 332},
         {ham, std::vector(6, 800.0), "inventory5", 333},
-        {chicken, std::vector(6, 1000.0), "inventory5", 330},
+        {chicken, std::vector(6, 1050.0), "inventory5", 330},
         {milk, std::vector(6, 250.0), "inventory5", 334},
         {charge, {1500, 4000, 8000}, "emergencylevel3", 1},
         {lamp, {300}, "torchactive", 1},
-        {regeneration, {1000, 10000, 20000, 35000, 50000}, "healthregenbought5", 1},
+        {regeneration, {1000, 10000, 25000, 35000, 45000}, "healthregenbought5", 1},
         {sword, {500, 2500, 8000, 20000}, "sword", 4},
         {multiplier, {5000}, "coinmultiply", 2},
     };

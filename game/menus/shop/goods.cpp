@@ -11,6 +11,7 @@
 namespace {
 
 constexpr double leaning = -45;
+constexpr int a_heart_refilled = 350;  // coins
 
 struct Step {
     int price;
@@ -67,9 +68,9 @@ Offer regeneration() {
     const Step steps[] = {
         { 1000, {&spr_regeneration, "Regeneration 1", {grows, "every 15 seconds."}}},
         {10000, {&spr_regeneration, "Regeneration 2", {grows, "every 12.5 seconds."}}},
-        {20000, {&spr_regeneration, "Regeneration 3", {grows, "every 10 seconds."}}},
+        {25000, {&spr_regeneration, "Regeneration 3", {grows, "every 10 seconds."}}},
         {35000, {&spr_regeneration, "Regeneration 4", {grows, "every 7.5 seconds."}}},
-        {50000, {&spr_regeneration, "Regeneration 5", {grows, "every 5 seconds."}}},
+        {45000, {&spr_regeneration, "Regeneration 5", {grows, "every 5 seconds."}}},
     };
     const std::array flags{&state.healthregenbought, &state.healthregenbought2, &state.healthregenbought3,
                            &state.healthregenbought4, &state.healthregenbought5};
@@ -111,7 +112,8 @@ Offer offer_of(Good good) {
     case Good::roastbeef: return food(roast_beef, 400);
     case Good::orangeslices: return food(orange_slices, 100);
     case Good::hamsandwich: return food(ham_sandwich, 800);
-    case Good::chickenleg: return food(chicken_leg, 1000);
+    case Good::chickenleg:
+        return food(chicken_leg, a_heart_refilled * static_cast<int>(state.maxhp - 1));
     case Good::glassofmilk: return food(glass_of_milk, 250);
     case Good::quick_charge: return quick_charge();
     case Good::lamp: return lamp();
