@@ -88,7 +88,7 @@ Point PageCanvas::size() const {
 }
 
 std::unique_ptr<Canvas::Texture> PageCanvas::make_texture(Pixels pixels) {
-    const auto picture = std::make_shared<Picture>("");
+    const auto picture = std::make_shared<Picture>(File{"", pixels.width, pixels.height});
     glBindTexture(GL_TEXTURE_2D, picture->name);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);  // not from smaller copies
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA,
@@ -97,38 +97,41 @@ std::unique_ptr<Canvas::Texture> PageCanvas::make_texture(Pixels pixels) {
     return std::make_unique<CardTexture>(pixels.width, pixels.height, picture, false);
 }
 
-std::shared_ptr<PageCanvas::Picture> PageCanvas::picture(const std::string& file) {
-    std::weak_ptr<Picture>& known = known_[file];
+std::shared_ptr<PageCanvas::Picture> PageCanvas::picture(const File& file) {
+    std::weak_ptr<Picture>& known = known_[file.name];
     std::shared_ptr<Picture> it = known.lock();
     if (!it) known = it = std::make_shared<Picture>(file);
     return it;
 }
 
-std::unique_ptr<Canvas::Texture> PageCanvas::fetch_texture(const std::string& file, int width,
-                                                           int height, bool white) {
-    return std::make_unique<CardTexture>(width, height, picture(file), white);
+std::unique_ptr<Canvas::Texture> PageCanvas::fetch_texture(const File& file, bool white) {
+    return std::make_unique<CardTexture>(file.width, file.height, picture(file), white);
 }
 
-void PageCanvas::expect(const std::vector<std::string>& files, std::vector<std::string> others) {
+void PageCanvas::expect(const std::vector<File>& files, std::vector<File> others) {
     std::vector<std::shared_ptr<Picture>> expected;
-    for (const std::string& it : files) expected.push_back(picture(it));
+    for (const File& it : files) expected.push_back(picture(it));
     expected_ = std::move(expected);  // only now: the last room may share some
     others_ = std::move(others);
 }
 
 void PageCanvas::ask_for(Picture& it, bool now) {
-    if (!std::exchange(it.asked, true)) fetch_picture(it.file.c_str(), it.name, &it.here, now);
+    if (!std::exchange(it.asked, true)) fetch_picture(it.file.name.c_str(), it.name, &it.here, now);
 }
 
-// A few at a time, so that what is painted need not wait for them.
+// A few at a time: more would take memory, and what is painted would wait for them.
 void PageCanvas::ask_ahead() {
-    int coming = 0;
+    constexpr std::size_t a_few = 4 << 20;  // bytes
+    std::size_t coming = 0;
     for (const auto& it : expected_)
-        if (!it->here && ++coming <= 8) ask_for(*it, false);
+        if (!it->here && coming < a_few) {
+            ask_for(*it, false);
+            coming += it->file.bytes();
+        }
     static bool is_free = true;
     if (coming == 0 && is_free && !others_.empty()) {
         is_free = false;
-        bring_file(others_.back().c_str(), &is_free);
+        bring_file(others_.back().name.c_str(), &is_free);
         others_.pop_back();
     }
 }

@@ -14,12 +14,17 @@ public:
     Point size() const override;
     int widest_texture() const override { return 4096; }
     std::unique_ptr<Texture> make_texture(Pixels) override;
+
+    struct File {
+        std::string name;
+        int width, height;
+        std::size_t bytes() const { return sizeof(std::uint32_t) * width * height; }
+    };
     // Comes when it is painted,
-    std::unique_ptr<Texture> fetch_texture(const std::string& file, int width, int height,
-                                           bool white);
+    std::unique_ptr<Texture> fetch_texture(const File&, bool white);
     // or before that, if it was expected. What was expected last is kept, painted or not. After it
     // the files of others come, so that the network is not asked once they are wanted.
-    void expect(const std::vector<std::string>& files, std::vector<std::string> others);
+    void expect(const std::vector<File>&, std::vector<File> others);
     void clear() override;
     void paint(const Texture&, const Patch&) override;
     void show() override;
@@ -28,10 +33,10 @@ public:
 
 private:
     struct Picture {
-        std::string file;
+        File file;
         GLuint name = 0;
         bool asked = false, here = false;
-        explicit Picture(std::string file) : file(std::move(file)) { glGenTextures(1, &name); }
+        explicit Picture(File file) : file(std::move(file)) { glGenTextures(1, &name); }
         ~Picture() { glDeleteTextures(1, &name); }
         Picture(const Picture&) = delete;
     };
@@ -51,13 +56,13 @@ private:
         int first, count;
     };
 
-    std::shared_ptr<Picture> picture(const std::string& file);
+    std::shared_ptr<Picture> picture(const File&);
     static void ask_for(Picture&, bool now);
     void ask_ahead();
 
     std::unordered_map<std::string, std::weak_ptr<Picture>> known_;
     std::vector<std::shared_ptr<Picture>> expected_;
-    std::vector<std::string> others_;
+    std::vector<File> others_;
     std::vector<Corner> corners_;
     std::vector<Batch> batches_;
     GLint half_size_, white_;

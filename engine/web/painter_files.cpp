@@ -13,7 +13,7 @@ struct Listed {
     int width, height;
     double density, frame_height;
     std::vector<Point> cells;
-    std::string file() const { return name + ".webp"; }
+    PageCanvas::File file() const { return {name + ".webp", width, height}; }
 };
 
 std::vector<Listed> read_list() {
@@ -61,7 +61,7 @@ std::istringstream calls(const std::string& room) {
 
 // All that a room calls for. Then, as long as memory allows, what the next ones will, above all at
 // once, and what the last one did.
-std::vector<std::string> expected_in(const std::string& room) {
+std::vector<PageCanvas::File> expected_in(const std::string& room) {
     constexpr std::size_t plenty = 200 << 20, most = 240 << 20;  // bytes
     std::size_t bytes = 0;
     static std::vector<const Listed*> expected;
@@ -69,7 +69,7 @@ std::vector<std::string> expected_in(const std::string& room) {
     auto expect = [&](const Listed& it) {
         if (std::find(expected.begin(), expected.end(), &it) != expected.end()) return;
         expected.push_back(&it);
-        bytes += sizeof(std::uint32_t) * it.width * it.height;
+        bytes += it.file().bytes();
     };
     auto expect_all = [&](const std::string& list) {
         std::vector<std::string> rooms;
@@ -87,7 +87,7 @@ std::vector<std::string> expected_in(const std::string& room) {
     for (const Listed* it : before)
         if (bytes < plenty) expect(*it);
 
-    std::vector<std::string> files;
+    std::vector<PageCanvas::File> files;
     for (const Listed* it : expected) files.push_back(it->file());
     return files;
 }
@@ -109,7 +109,7 @@ Painter::~Painter() = default;
 void Painter::load_missing(const World& world) {
     auto& page = static_cast<PageCanvas&>(canvas_);
     if (room_since_ == paintings_) {
-        std::vector<std::string> others;
+        std::vector<PageCanvas::File> others;
         if (paintings_ > 1)  // who only looks at the first room need not bring all
             for (const Listed& it : listed()) others.push_back(it.file());
         page.expect(expected_in(room_), std::move(others));
@@ -122,7 +122,7 @@ void Painter::load_missing(const World& world) {
         picture.last_seen = paintings_;
         if (picture.texture) continue;
         const Listed& known = *find_listed(wanted.name());
-        picture = {page.fetch_texture(known.file(), known.width, known.height, wanted.white),
+        picture = {page.fetch_texture(known.file(), wanted.white),
                    known.cells, known.density, known.frame_height, paintings_};
         bytes_ += picture.bytes();
     }
