@@ -122,8 +122,8 @@ void Painter::load_missing(const World& world) {
         picture.last_seen = paintings_;
         if (picture.texture) continue;
         const Listed& known = *find_listed(wanted.name());
-        picture = {page.fetch_texture(known.file(), wanted.white),
-                   known.cells, known.density, known.frame_height, paintings_};
+        picture = {page.fetch_texture(known.file(), wanted.white), known.cells, known.density,
+                   known.frame_height, paintings_};
         bytes_ += picture.bytes();
     }
 }
