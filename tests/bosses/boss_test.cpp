@@ -3,6 +3,8 @@
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"
 #include "tests/fight.h"
+#include "tools/checker/reach.h"
+#include "tools/checker/visit.h"
 
 #include <map>
 
@@ -84,8 +86,22 @@ TEST(OldWolf, StaysInThePictureThroughAFightOnEveryScreen) {
     }
 }
 
+// Whatever she presses, until he falls. Then a careful player gets there.
+TEST(OldWolf, KeepsHerFromGoingBackToWhereSheCameIn) {
+    const Point entrance{128, 224}, pit{400, 352}, planks{464, 256};
+    VisitedRoom room(rm_boss1);
+    for (const bool won : {false, true}) {
+        if (won) room.clear_the_way();
+        const Terrain terrain(room);
+        Reach reach(terrain, {.jumps = 2, .careful = won}, {Reach::at(pit)});
+        reach.explore();
+        EXPECT_TRUE(reach.stood_at(planks));
+        EXPECT_EQ(reach.stood_at(entrance), won);
+    }
+}
+
 TEST(OldWolf, BeatsWhoOnlyStandsAndFires) {
-    for (const double x : {236, 240, 300, 560, 624, 628}) {  // the corners above all
+    for (const double x : {204, 208, 300, 560, 624, 628}) {  // the corners above all
         Arena arena;
         auto& hero = *arena.first<obj_player>();
         hero.x = x;

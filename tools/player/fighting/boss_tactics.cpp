@@ -23,24 +23,32 @@ Hands hold_post(const obj_player& hero, double x, int side, bool hops, double pa
     return hands;
 }
 
-// Who cannot leap over him in time fires from afar, and waits on a plank while he is near.
+// Over the wall and down. Then from afar, and from a plank while he is near: he cannot follow.
 Hands fight_old_wolf(const obj_player& hero) {
-    constexpr double planks[] = {352, 528}, out_of_reach = 290, balcony = 256, near = 150,
-                     too_near = 100;
+    constexpr double planks[] = {464, 576}, out_of_reach = 290, pit = 208, near = 150,
+                     too_near = 100, leaps_at = 56;
     const Boss& wolf = *hero.first<Boss>();
-    const double far = std::abs(wolf.x - hero.x);
     const int side = wolf.x < hero.x ? left : right;
-    if (hero.y <= out_of_reach) {
-        if (!hero.grounded) return {};
-        return {.side = far <= near ? 0 : hero.x < balcony ? right : -side, .shoot = true};
-    }
-    if (hero.gap<Boss>() > too_near) return {.side = hero.facing == side ? 0 : side, .shoot = true};
+    const bool stands = wolf.hspeed == 0 &&  // and will, until she comes down
+                        (wolf.sprite == &spr_mallatohn || wolf.sprite == &spr_wolfhurtidle);
+    const bool waits = hero.grounded && !stands && std::abs(wolf.x - hero.x) <= near;
+    if (hero.y <= out_of_reach && hero.x < pit)
+        return {.side = waits ? 0 : right,
+                .jump = hero.grounded && hero.touching<HeroBlocker>(4, 0)};
+    const bool steps_off = !hero.grounded && hero.djump && hero.vsp >= 0;
+    if (steps_off) return {.shoot = true};
+    if (hero.y <= out_of_reach && hero.grounded) return {.side = waits ? 0 : -side, .shoot = true};
+    const double gap = hero.gap<Boss>();
+    if (hero.grounded && gap > too_near)
+        return {.side = hero.facing == side ? 0 : side, .shoot = true};
     const bool left_one = std::abs(planks[0] - hero.x) < std::abs(planks[1] - hero.x);
     const double way = planks[left_one ? 0 : 1] - hero.x;
+    const bool over_him = way * side > 0;
     return {.side = std::abs(way) < 8 ? 0
                     : way < 0         ? left
                                       : right,
-            .jump = hero.grounded ? std::abs(way) < 90 : hero.vsp > -4 && hero.djump,
+            .jump = hero.grounded ? (over_him ? gap < leaps_at : std::abs(way) < 90)
+                                  : hero.vsp > -4 && hero.djump,
             .shoot = true};
 }
 

@@ -25,6 +25,7 @@ struct Fighter {
 
     Hands operator()(const obj_player& hero) {
         constexpr double barrel = 20, blade = 24;  // below her origin, and before her box
+        constexpr double highest_wall = 80;        // that she jumps over
         const Enemy* enemy = hero.nearest<Enemy>();
         if (!enemy) return {};
         const Box body = enemy->box();
@@ -41,9 +42,14 @@ struct Fighter {
             hands.side = (enemy->x - hero.x) * over > 0 && level ? 0 : over;
             hands.jump = hero.grounded || (!hero.touching<Solid>(0, 16) &&  // not onto its back
                                            hero.box(4 * over, 16).overlaps(body));
-        } else if (!level && !above && hero.grounded) {  // off this ledge, not onto the enemy
+        } else if (!level && !above && (hero.grounded || (down && hero.vsp < 0))) {
+            // Off this ledge and over a wall at its end, but not onto the enemy.
+            const bool below = body.left - hero.x < too_close && hero.x - body.right < too_close;
+            if (below && !down) return hands;
             if (!down) down = side;
-            if (hero.touching<HeroBlocker>(4 * down, 0)) down = -down;
+            const bool blocked = hero.grounded && hero.touching<HeroBlocker>(4 * down, 0);
+            hands.jump = blocked && !hero.touching<HeroBlocker>(4 * down, -highest_wall);
+            if (blocked && !hands.jump) down = -down;
             hands.side = down;
         } else {
             down = 0;
