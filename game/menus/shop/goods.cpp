@@ -11,7 +11,7 @@
 namespace {
 
 constexpr double leaning = -45;
-constexpr int a_heart_refilled = 350;  // coins
+constexpr int a_heart_refilled = 500;  // coins
 
 struct Step {
     int price;
