@@ -72,7 +72,7 @@ TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
         {beef, std::vector(6, 400.0), "inventory5", 331},
         {oranges, std::vector(6, 100.0), "inventory5", 332},
         {ham, std::vector(6, 800.0), "inventory5", 333},
-        {chicken, std::vector(6, 1050.0), "inventory5", 330},
+        {chicken, std::vector(6, 1500.0), "inventory5", 330},
         {milk, std::vector(6, 250.0), "inventory5", 334},
         {charge, {1500, 4000, 8000}, "emergencylevel3", 1},
         {lamp, {300}, "torchactive", 1},
