@@ -64,12 +64,14 @@ std::istringstream calls(const std::string& room) {
 std::vector<PageCanvas::File> expected_in(const std::string& room) {
     constexpr std::size_t plenty = 200 << 20, most = 240 << 20;  // bytes
     std::size_t bytes = 0;
+    std::vector<PageCanvas::File> files;
     static std::vector<const Listed*> expected;
     const std::vector<const Listed*> before = std::exchange(expected, {});
     auto expect = [&](const Listed& it) {
         if (std::find(expected.begin(), expected.end(), &it) != expected.end()) return;
         expected.push_back(&it);
-        bytes += it.file().bytes();
+        files.push_back(it.file());
+        bytes += files.back().bytes();
     };
     auto expect_all = [&](const std::string& list) {
         std::vector<std::string> rooms;
@@ -86,9 +88,6 @@ std::vector<PageCanvas::File> expected_in(const std::string& room) {
         if (bytes < plenty) expect_all(it + '+');
     for (const Listed* it : before)
         if (bytes < plenty) expect(*it);
-
-    std::vector<PageCanvas::File> files;
-    for (const Listed* it : expected) files.push_back(it->file());
     return files;
 }
 
