@@ -119,19 +119,19 @@ void PageCanvas::ask_for(Picture& it, bool now) {
     if (!std::exchange(it.asked, true)) fetch_picture(it.file.name.c_str(), it.name, &it.here, now);
 }
 
-// A few at a time, and fewer if they are large: more would take memory, and what is painted would
-// wait for them.
+// A few at a time, and a large one alone: more would take memory, and what is painted would wait
+// for them.
 void PageCanvas::ask_ahead() {
     constexpr int most = 8;
-    constexpr std::size_t most_bytes = 6 << 20;
+    constexpr std::size_t most_bytes = 4 << 20;
     int coming = 0;
     std::size_t bytes = 0;
     for (const auto& it : expected_) {
         if (it->here) continue;
-        if (coming == most || bytes >= most_bytes) break;
+        bytes += it->file.bytes();
+        if (coming == most || (coming > 0 && bytes > most_bytes)) break;
         ask_for(*it, false);
         ++coming;
-        bytes += it->file.bytes();
     }
     static bool is_free = true;
     if (coming == 0 && is_free && !others_.empty()) {
