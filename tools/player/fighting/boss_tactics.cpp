@@ -184,8 +184,8 @@ Hands duellist(const obj_player& hero) {
                climbs = up ? at_a_wall : there || hero.y > gallery || at_an_edge,
                hops = up && hero.grounded && bolt > 20 && bolt < 150;
     hands.jump = ((climbs && !flees) || hops) && hero.vsp >= 0 && hero.world->now % 3 == 0;
-    const bool bat_is_near = hero.gap<Enemy>() < 24;
-    hands.sword = (seeker < 36 || bolt < 34 || bat_is_near) && !hero.world->input.held(Key::x);
+    hands.sword =
+        (seeker < 36 || bolt < 34 || hero.gap<Enemy>() < 24) && !hero.world->input.held(Key::x);
     return hands;
 }
 
