@@ -21,8 +21,9 @@ def pause(milliseconds=0):
 
 
 class Player:
-    def __init__(self, browser):
+    def __init__(self, browser, address):
         self.browser = browser
+        self.address = address
 
     def saved(self, value):
         return self.browser.run(
@@ -53,24 +54,29 @@ class Player:
         before = self.saved('timeplayed')
         until('Start begins the game', lambda: self.saved('timeplayed') > before, self.press_start)
 
+    def leave(self):
+        """For a page beside the game's, which sees the same saves."""
+        self.browser.open(self.address + 'elsewhere.html')
+        return self.saved('current_score')
+
     def come_back(self, coins, when):
-        """With more than so many coins."""
-        self.browser.ask('/refresh')
+        self.browser.open(self.address)
         self.begin()
-        if self.saved('current_score') <= coins:
+        if self.saved('current_score') != coins:
             raise RuntimeError('the coins are gone ' + when)
 
 
 def play(browser, address, server):
     browser.open(address)
-    player = Player(browser)
+    player = Player(browser, address)
     player.begin()
     until('sound after a tap', lambda: browser.run('return Module.audio.state == "running"'))
     coins = player.saved('current_score')
     until('coins are saved', lambda: player.saved('current_score') > coins, player.run_and_jump)
-    player.come_back(coins, 'after a reload')
+    player.come_back(player.leave(), 'after a while elsewhere')
     if browser.run('return isSecureContext'):
         until('the page is kept for offline', lambda: browser.run(ALL_KEPT))
+        coins = player.leave()
         server.kill()
         server.wait()
         player.come_back(coins, 'without a network')
