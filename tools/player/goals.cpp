@@ -5,6 +5,7 @@
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/pickups/finds.h"
+#include "game/menus/shop/goods.h"
 #include "game/player/bear.h"
 #include "game/story/talker.h"
 #include "tools/checker/roads.h"
@@ -36,8 +37,9 @@ void Traveller::choose_way(const obj_player& hero) {
     Logbook::Entry& entry = log_.rooms[room()];
     if (game_.person) visit_.rests_until = game_.world.now + thinks_for;
     const std::vector<Goal> needed = needs(), stores = shops();
-    entry.unfinished = !needed.empty() || !stores.empty();
+    entry.unfinished = !needed.empty() || (!stores.empty() && !entry.shopped);
     if (set_out(hero, ways_back(), for_spoils)) return;
+    if (entry.shopped && set_out(hero, stores, for_spoils)) return;  // a lamp, before she fights
     std::vector<Goal> wanted = spoils(hero);
     wanted.insert(wanted.end(), needed.begin(), needed.end());
     if (waits_for_loot(hero) || set_out(hero, wanted, for_spoils) ||
@@ -156,13 +158,13 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     return goals;
 }
 
-// Each side door once, and the booth at every visit.
+// Each side door once, and the booth at every visit. A person looks in again for a lamp.
 std::vector<Goal> Traveller::shops() {
     std::vector<Goal> goals;
     const Instance* booth = room() == rm_dadoza ? game_.find("obj_dadozastore") : nullptr;
     if (booth && !visit_.has_shopped)
         goals.push_back({booth->id, grown(booth->box(), -inset), Goal::stand});
-    if (!log_.rooms[room()].shopped)
+    if (!log_.rooms[room()].shopped || (game_.person && !offer_of(Good::lamp).refusal()))
         game_.world.group<obj_storedoor>().each_ever([&](const Instance& it) {
             goals.push_back({it.id, it.box()});
         });

@@ -180,28 +180,32 @@ void Journey::see_to_progress() {
     if (room() == rm_start) start(*mode_);
 }
 
-// Who is beaten again and again, and has money, thinks of the store. It lies behind the first
-// arena.
+static std::optional<RoomNumber> last_store_before(RoomNumber goal) {
+    for (int place = place_of(goal); place > place_of(rm_town); --place)
+        if (const RoomNumber room = road()[static_cast<std::size_t>(place)];
+            std::ranges::count(doors_of(room), rm_dadoza, &Link::to))
+            return room;
+    return {};
+}
+
+// Who is beaten again and again, and has money, thinks of the store.
 void Journey::fetch_supplies_if_due() {
     constexpr int beaten_enough = 4;
-    constexpr double coins_enough = 1000;
-    const RoomNumber before_store = state.regular == 1 ? rm_level5 : plus_copy(rm_level5);
-    Logbook::Entry& entry = log_.rooms[room()];
-    if (!person_ || entry.defeats < beaten_enough || entry.went_shopping || plan_.from ||
-        !is_story(room()) || place_of(room()) < place_of(before_store) + 3 || state.beramode == 1 ||
-        state.score < coins_enough || !traveller_.is_at_ease())
+    constexpr double coins_enough = 500;
+    const RoomNumber goal = room();
+    Logbook::Entry& entry = log_.rooms[goal];
+    if (!person_ || entry.defeats < beaten_enough * (entry.shopping_trips + 1) || plan_.from ||
+        !is_story(goal) || state.beramode == 1 || state.score < coins_enough ||
+        !traveller_.is_at_ease())
         return;
-    entry.went_shopping = true;
-    entry.beaten_at = 0;  // she goes a long way round, but of her own free will
-    const int here = checkpoint_before(room()), store = checkpoint_before(before_store);
-    if (!here || !store) return;
-    go_by_map(game_, store);
-    bool has_shopped = false;
-    travel_until([&] {
-        has_shopped = has_shopped || room() == rm_dadoza;
-        return has_shopped && room() != rm_dadoza && traveller_.is_at_ease();
-    });
-    go_by_map(game_, here);
+    const std::optional<RoomNumber> store = last_store_before(goal);
+    if (!store) return;
+    ++entry.shopping_trips;
+    go_near(*store);
+    bool& has_shopped = log_.rooms[*store].shopped = false;
+    travel_until([&] { return has_shopped && room() != rm_dadoza && traveller_.is_at_ease(); });
+    go_near(goal);
+    for (Logbook::Entry& it : log_.rooms) it.beaten_at = 0;  // a long way, of her own free will
 }
 
 void Journey::keep_logbook(const Stay& it) {
@@ -212,6 +216,9 @@ void Journey::keep_logbook(const Stay& it) {
     entry.defeats += it.defeats;
     log_.defeats += it.defeats;
     log_.frames += it.frames;
+    if (it.room == rm_dadoza)  // that was no part of any way back
+        for (Logbook::Entry& each : log_.rooms)
+            if (each.beaten_at) each.beaten_at += it.frames;
     entry.beaten_at = it.defeats ? log_.frames : 0;
     log_.earned += it.coins;
     if (it.room == rm_start) return;

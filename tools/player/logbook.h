@@ -10,14 +10,14 @@ struct Logbook {
 
     struct Entry {
         bool entered = false;
-        bool searched = false;       // for all who live there, and what they leave
-        bool shopped = false;        // by its side door
-        bool unfinished = false;     // something is left there for which she must come back
-        bool went_shopping = false;  // because of this room
+        bool searched = false;    // for all who live there, and what they leave
+        bool shopped = false;     // by its side door
+        bool unfinished = false;  // something is left there for which she must come back
         int stays = 0, defeats = 0;
-        int beaten_at = 0;     // the journey's frame; 0 once she is back
-        int errands = 0;       // times that she came back for that
-        int fresh_starts = 0;  // times that she was at a loss there
+        int beaten_at = 0;       // the journey's frame; 0 once she is back
+        int errands = 0;         // times that she came back for that
+        int shopping_trips = 0;  // because of this room
+        int fresh_starts = 0;    // times that she was at a loss there
     };
     std::array<Entry, most_rooms> rooms;
     std::bitset<last_possible_scene + 1> scenes;  // seen, by their number

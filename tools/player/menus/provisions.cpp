@@ -10,6 +10,7 @@ constexpr int answer_takes = 30;  // frames
 constexpr int mod_pages = 3;
 constexpr double last_plain_level = 19;
 constexpr double rich = 15000;  // coins
+constexpr double plenty = 10;   // times what a thing costs
 constexpr Good wishes[] = {Good::lamp,         Good::sword,          Good::glassofmilk,
                            Good::regeneration, Good::coinmultiplier, Good::quick_charge};
 constexpr Weapon favourites[] = {pistol, shotgun, assaultrifle, rocket, bladegun, bow};
@@ -41,8 +42,20 @@ static void buy_mods(Session& game) {
     }
 }
 
+static bool is_in_her_bag(const Item& food) {
+    return std::ranges::any_of(state.inventory, [&](double code) {
+        const Meal* meal = meal_of(code);
+        return meal && meal->item.name == food.name;
+    });
+}
+
+// The next store is never far, so a person carries one of each food, or more if she has plenty.
 void shop(Session& game) {
-    auto buy_good = [&](Good it) { buy(game, offer_of(it), "GoodOnBlock", static_cast<int>(it)); };
+    auto buy_good = [&](Good it) {
+        const Offer offer = offer_of(it);
+        if (!game.person || !is_in_her_bag(offer.item) || state.score > plenty * offer.price)
+            buy(game, offer, "GoodOnBlock", static_cast<int>(it));
+    };
     const auto from = static_cast<RoomNumber>(std::max(0.0, state.levelcamefrom));
     if (from != regular_twin(from))  // for the next two bosses of new game plus
         for (int i = 0; i < 2; ++i) buy_good(Good::hamsandwich);
