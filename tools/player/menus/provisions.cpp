@@ -59,10 +59,11 @@ void shop(Session& game) {
     const auto from = static_cast<RoomNumber>(std::max(0.0, state.levelcamefrom));
     if (from != regular_twin(from))  // for the next two bosses of new game plus
         for (int i = 0; i < 2; ++i) buy_good(Good::hamsandwich);
-    std::ranges::for_each(wishes, buy_good);
-    if (game.person)  // who needs more of it
-        for (const Good it : {Good::glassofmilk, Good::orangeslices, Good::chickenleg})
+    if (game.person)  // who needs it more than a better sword
+        for (const Good it : {Good::lamp, Good::glassofmilk, Good::glassofmilk, Good::orangeslices,
+                              Good::chickenleg})
             if (state.score > 2 * offer_of(it).price) buy_good(it);
+    std::ranges::for_each(wishes, buy_good);
     buy_mods(game);
     game.leave_screens();
 }
