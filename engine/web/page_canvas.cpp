@@ -123,7 +123,7 @@ void PageCanvas::ask_for(Picture& it, bool now) {
 // for them.
 void PageCanvas::ask_ahead() {
     constexpr int most = 8;
-    constexpr std::size_t most_bytes = 4 << 20;
+    constexpr std::size_t most_bytes = 3 << 20;
     int coming = 0;
     std::size_t bytes = 0;
     for (const auto& it : expected_) {
