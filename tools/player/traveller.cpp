@@ -88,7 +88,8 @@ bool Traveller::sees_to_her_goal(const obj_player& hero) {
 
 Hands Traveller::decide(const obj_player& hero) {
     if (regular_twin(room()) == rm_finalboss3)
-        return {.side = right, .sword = hero.gap<Enemy>() < within_swing};
+        return {.side = side_of(*hero.first<Enemy>(), hero),
+                .sword = hero.gap<Enemy>() < within_swing};
     Route& route = visit_.route;
     visit_.dangers.watch(hero, game_.person);
     if (has_gone_astray(hero)) drop_way();
