@@ -70,12 +70,12 @@ TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
         double afterwards;
     } cases[] = {
         {beef, std::vector(6, 600.0), "inventory5", 331},
-        {oranges, std::vector(6, 200.0), "inventory5", 332},
+        {oranges, std::vector(6, 100.0), "inventory5", 332},
         {ham, std::vector(6, 800.0), "inventory5", 333},
         {chicken, std::vector(6, 1500.0), "inventory5", 330},
-        {milk, std::vector(6, 450.0), "inventory5", 334},
+        {milk, std::vector(6, 700.0), "inventory5", 334},
         {charge, {1500, 4000, 8000}, "emergencylevel3", 1},
-        {lamp, {100}, "torchactive", 1},
+        {lamp, {50}, "torchactive", 1},
         {regeneration, {1000, 10000, 25000, 35000, 45000}, "healthregenbought5", 1},
         {sword, {500, 2500, 8000, 20000}, "sword", 4},
         {multiplier, {5000}, "coinmultiply", 2},
@@ -109,7 +109,7 @@ TEST(Store, TakesNoTapUnderADialog) {
     EXPECT_TRUE(game.first<obj_dadozastoremenu>());
     EXPECT_EQ(game.count<Dialog>(), 1);
     game.press(Key::enter);
-    EXPECT_EQ(state.score, 4900);
+    EXPECT_EQ(state.score, 4950);
 }
 
 TEST(Store, OpensOnceForEachApproach) {

@@ -39,7 +39,9 @@ void Traveller::choose_way(const obj_player& hero) {
     const std::vector<Goal> needed = needs(), stores = shops();
     entry.unfinished = !needed.empty() || (!stores.empty() && !entry.shopped);
     if (set_out(hero, ways_back(), for_spoils)) return;
-    if (entry.shopped && set_out(hero, stores, for_spoils)) return;  // a lamp, before she fights
+    auto sees = [&](const Goal& it) { return game_.world.view().box().overlaps(it.box); };
+    if ((entry.shopped || std::ranges::any_of(stores, sees)) && set_out(hero, stores, for_spoils))
+        return;  // a lamp, before she fights
     std::vector<Goal> wanted = spoils(hero);
     wanted.insert(wanted.end(), needed.begin(), needed.end());
     if (waits_for_loot(hero) || set_out(hero, wanted, for_spoils) ||

@@ -47,7 +47,7 @@ Offer lamp() {
     return {.item = {&spr_lamp,
                      "Lamp",
                      {"Knocked out in a level, you wake", "up in that same room. Works once."}},
-            .price = 100,
+            .price = 50,
             .deliver = [] { state.torchactive = 1; },
             .obstacle = state.torchactive == 1 ? "You have one" : nullptr};
 }
@@ -110,11 +110,11 @@ const char* Offer::refusal() const {
 Offer offer_of(Good good) {
     switch (good) {
     case Good::roastbeef: return food(roast_beef, 600);
-    case Good::orangeslices: return food(orange_slices, 200);
+    case Good::orangeslices: return food(orange_slices, 100);
     case Good::hamsandwich: return food(ham_sandwich, 800);
     case Good::chickenleg:
         return food(chicken_leg, a_heart_refilled * static_cast<int>(state.maxhp - 1));
-    case Good::glassofmilk: return food(glass_of_milk, 450);
+    case Good::glassofmilk: return food(glass_of_milk, 700);
     case Good::quick_charge: return quick_charge();
     case Good::lamp: return lamp();
     case Good::regeneration: return regeneration();
