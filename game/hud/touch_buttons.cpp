@@ -47,6 +47,26 @@ bool TouchButton::is_pressed() const {
     return std::ranges::count(world->input.pressed(), key_);
 }
 
+bool TouchButton::was_beside(std::size_t finger) const {
+    return !world->input.fingers[finger].pressed && beside_[finger] == world->now - 1;
+}
+
+// One that slides over is on it once it has reached the picture, as a thumb that trembles on its
+// button must not press the next; from then on until it has left the whole box.
+bool TouchButton::has_on_it(std::size_t finger) const {
+    const Finger& it = world->input.fingers[finger];
+    const Point middle = place(), at = it.on_screen;
+    return it.down && lies_under(it) &&
+           (!was_beside(finger) ||
+            std::hypot(at.x - middle.x, at.y - middle.y) < sprite->size.x / 2);
+}
+
+bool TouchButton::is_reached() const {
+    for (std::size_t i = 0; i < beside_.size(); ++i)
+        if (was_beside(i) && has_on_it(i)) return true;
+    return is_pressed();
+}
+
 bool TouchButton::is_held() const {
     for (const Finger& it : world->input.fingers)
         if (it.down && lies_under(it)) return true;
@@ -59,6 +79,8 @@ bool TouchButton::hides(const Box& body) const {
 }
 
 void TouchButton::settled() {
+    for (std::size_t i = 0; i < beside_.size(); ++i)
+        if (world->input.fingers[i].down && !has_on_it(i)) beside_[i] = world->now;
     if (!is_there()) return;
     const View& view = world->view();
     x = view.x + place().x;
@@ -118,7 +140,7 @@ obj_rightbutton::obj_rightbutton() : MoveButton(spr_rightbutton, right_place, Ke
 obj_jumpbutton::obj_jumpbutton() : TouchButton(spr_jumpbutton, jump_place, Key::space) {}
 
 void obj_jumpbutton::act(obj_player& hero) {
-    if (is_pressed()) patience_ = jump_patience;
+    if (is_reached()) patience_ = jump_patience;
     if (patience_ > 0) patience_ = hero.jump() ? 0 : patience_ - 1;
 }
 
@@ -128,7 +150,7 @@ obj_shootbutton::obj_shootbutton() : GunButton(spr_shootbutton, shoot_place, Key
 
 void obj_shootbutton::act(obj_player& hero) {
     const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
-    const bool tapped = is_pressed();
+    const bool tapped = is_reached();
     if (tapped) hero.owed_shot = longest_pause;
     if (by_itself ? is_held() || hero.owed_shot > 0 : tapped) hero.shoot();
     if (hero.owed_shot > 0) --hero.owed_shot;
@@ -137,7 +159,7 @@ void obj_shootbutton::act(obj_player& hero) {
 obj_swordbutton::obj_swordbutton() : TouchButton(spr_swordbutton, sword_place, Key::x) {}
 
 void obj_swordbutton::act(obj_player& hero) {
-    if (is_pressed()) hero.strike();
+    if (is_reached()) hero.strike();
 }
 
 // Vodo has claws, and their button lies where the thumb is used to attacking.

@@ -17,6 +17,7 @@ struct TouchButton : Instance {
 
 protected:
     bool is_pressed() const;  // from this frame on
+    bool is_reached() const;  // the same, or a thumb that was down already has slid onto it
     bool is_held() const;
     bool lies_under(const Finger&) const;
 
@@ -25,8 +26,11 @@ protected:
 
 private:
     Point place() const;  // in the view
+    bool has_on_it(std::size_t finger) const;
+    bool was_beside(std::size_t finger) const;
 
     const Key key_;
+    std::array<int, 5> beside_{};  // the last frame in which each finger was down elsewhere
 };
 
 // Walks; with the Roll found, a swipe upwards rolls and a double tap dashes.

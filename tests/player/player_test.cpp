@@ -138,6 +138,52 @@ TEST(Buttons, BothCountUnderOneThumb) {
     EXPECT_EQ(hero.alarm_left(obj_player::shot), 1);
 }
 
+TEST(Buttons, ArePressedByAThumbThatSlidesOver) {
+    constexpr double jump = 36, gun = 82, sword = 126;  // px from the right edge
+    const struct {
+        std::vector<double> thumb;  // frame by frame
+        int jumps, shots, swings;
+    } slides[] = {
+        {{gun, 70, 60, 50, jump, 30, jump}, 1, 1, 0},
+        {{gun, 95, 105, 115, sword}, 0, 1, 1},
+        {{jump, 50, 65, gun, 65, jump}, 2, 1, 0},
+        {{gun, 65, gun, 65, gun}, 0, 1, 0},     // trembles, near the next one
+        {{jump, 60, jump, 60, jump}, 1, 0, 0},  // over the rim of its picture
+        {{62, 50, jump}, 1, 1, 0},              // between both from the start
+        {{200, 170, 160}, 0, 0, 0},
+    };
+    for (const auto& slide : slides) {
+        SCOPED_TRACE(testing::PrintToString(slide.thumb));
+        Scene scene;
+        scene.lay_floor();
+        auto& hero = scene.hero(500);
+        scene.run(2);
+        int jumps = 0, shots = 0, swings = 0;
+        for (const double at : slide.thumb) {
+            const double vsp = hero.vsp;
+            scene.input.touch(0, {scene.view().size.x - at, scene.view().size.y - 29}, true);
+            scene.run_frame();
+            jumps += hero.vsp < vsp;
+            shots += hero.alarm_left(obj_player::shot) == 1;
+            swings += hero.alarm_left(obj_player::attack) == 1;
+        }
+        EXPECT_EQ(jumps, slide.jumps);
+        EXPECT_EQ(shots, slide.shots);
+        EXPECT_EQ(swings, slide.swings);
+    }
+}
+
+// As when a touch ends a talk.
+TEST(Buttons, AreNotPressedByAThumbThatLayThereBeforeThem) {
+    Scene scene;
+    scene.lay_floor();
+    scene.input.touch(0, {scene.view().size.x - 36, scene.view().size.y - 30}, true);
+    scene.run_frame();
+    auto& hero = scene.hero(500);
+    scene.run(5);
+    EXPECT_TRUE(hero.grounded);
+}
+
 TEST(Buttons, OfTwoTheNewerOneWins) {
     for (const Key first : {Key::left, Key::right}) {
         Scene scene;
