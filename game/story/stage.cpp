@@ -18,7 +18,6 @@
 // Places count from the view's top left corner.
 namespace {
 
-constexpr double dimmer_size = 20;
 constexpr Point vodo_beside_wren{864, 324};  // in the room where she wakes
 
 constexpr ByLayout<double> box_top{192, 192, 320, 210};
@@ -118,8 +117,9 @@ void Stage::dim_room() const {
     if (here(world) == bear_chapter_room)
         draw_animated(painter, spr_beraidle,
                       {vodo_beside_wren.x - world.aside(), vodo_beside_wren.y}, {.xscale = left});
+    const double size = world.screen_size().x / spr_grey.size.x;
     painter.draw_sprite(spr_grey, 0, {world.view().x - world.sides.width, world.view().y},
-                        {dimmer_size, dimmer_size});
+                        {size, size});
 }
 
 void Stage::draw_portrait(Speaker who, int side, double alpha) const {

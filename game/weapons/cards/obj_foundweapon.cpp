@@ -13,8 +13,7 @@
 constexpr int beam_from = 45, beam_grown = 60, closes_from = 90;  // frames
 constexpr double beam_growth = 0.2, beam_flutter = 0.1;
 constexpr double thinnest = 6, thickest = 15;
-constexpr double beam_length = 40;  // across the widest screen
-constexpr double calm_beam = 0.1;   // pictures a frame: it fills much of the screen
+constexpr double calm_beam = 0.1;  // pictures a frame: it fills much of the screen
 constexpr double find_width = 180, largest_find = 6;
 constexpr double grip = 5;        // how deep it lies in her fist,
 constexpr double fist_ahead = 9;  // which is this far ahead of her origin
@@ -132,7 +131,7 @@ void obj_foundweapon::draw() const {
     draw_rays({view.centre().x, view.y + at.beam}, glow);
     if (age >= beam_from)
         draw_sprite(spr_laserbeam, age * calm_beam, {view.x - world->sides.width, view.y + at.beam},
-                    {.xscale = beam_length, .yscale = beam_});
+                    {.xscale = world->screen_size().x / spr_laserbeam.size.x, .yscale = beam_});
     const Sprite& hero = spr_playerfindobject;
     const double fist = draw_find();
     draw_sprite(hero, age * hero.speed, {fist - fist_ahead * at.hero_size, view.y + at.hero},
