@@ -14,8 +14,6 @@
 // As large as a finger needs, and no larger than the closest checkpoints are apart.
 static constexpr Sprite marker_area{"marker_area", "", 1, {32, 32}, {16, 16}, {-16, -16, 16, 16}};
 
-constexpr int mirrored = 0x808080;
-
 namespace {
 
 // Lies unseen over a checkpoint.
@@ -66,8 +64,7 @@ void obj_warpzone::draw() const {
                  right = left + map->picture.size.x * scale;
     // On a wide screen it is mirrored at its edges.
     for (const double edge : {left, right})
-        draw_sprite(map->picture, 0, {2 * edge - at.x, at.y},
-                    {.xscale = -scale, .yscale = scale, .tint = mirrored});
+        draw_sprite(map->picture, 0, {2 * edge - at.x, at.y}, {.xscale = -scale, .yscale = scale});
     draw_sprite(map->picture, 0, at, sized(scale));
     draw_sprite(map->ribbon, 0, in_view(*world, Point{map->ribbon_x[layout], map->ribbon_y}),
                 sized(map->ribbon_scale[layout]));

@@ -42,7 +42,7 @@ void obj_waterfill::created() {
 }
 
 void obj_waterfill::room_started() {
-    while (deep_ < darkest && touching<obj_waterfill>(0, -cell_size * deep_ - 1)) ++deep_;
+    while (deep_ < darkest && touching<obj_waterfill>(0, -cell_size * (deep_ + 1))) ++deep_;
 }
 
 // Lava glows less the deeper it lies, in bands.
