@@ -47,9 +47,12 @@ class Player {
 public:
     Player(World& world, std::function<void()> left) : world_(world), left_(std::move(left)) {
         begin_painting();
-        // A phone may take the graphics card away while the player is elsewhere.
-        emscripten_set_webglcontextlost_callback(
-            page, this, false, [](int, const void*, void*) -> EM_BOOL { return true; });
+        // A phone may take the graphics card away for a while.
+        emscripten_set_webglcontextlost_callback(page, this, false,
+                                                 [](int, const void*, void* it) -> EM_BOOL {
+                                                     static_cast<Player*>(it)->has_card_ = false;
+                                                     return true;
+                                                 });
         emscripten_set_webglcontextrestored_callback(page, this, false,
                                                      [](int, const void*, void* it) -> EM_BOOL {
                                                          static_cast<Player*>(it)->begin_painting();
@@ -87,7 +90,7 @@ public:
 
     void run() {
         const int frames = clock_.due();
-        if (frames == 0 || away_) return;
+        if (frames == 0 || away_ || !has_card_) return;
         for (int i = 0; i < frames && canvas_->complete(); ++i) {
             fit(world_, canvas_->size(), notch(false), notch(true));
             world_.run_frame();
@@ -113,6 +116,7 @@ private:
         painter_.reset();
         canvas_.emplace();
         painter_.emplace(*canvas_);
+        has_card_ = true;
     }
     void touch(int type, const EmscriptenTouchEvent& event) {
         if (type == EMSCRIPTEN_EVENT_TOUCHCANCEL) return controls_.let_go();
@@ -140,7 +144,7 @@ private:
     Controls controls_{world_, *canvas_};
     Audio audio_;
     Clock clock_;
-    bool away_ = false;
+    bool away_ = false, has_card_ = false;
 };
 
 std::optional<Player> player;
