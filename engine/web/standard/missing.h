@@ -1,6 +1,6 @@
 #pragma once
 // What the browser's C++ library does not know yet and the game uses. The compiler includes this
-// before everything else; with a newer library the whole file can go.
+// before everything else. What a newer library brings itself is left out.
 #include <algorithm>
 #include <charconv>
 #include <cstdio>
@@ -9,6 +9,7 @@
 #include <iterator>
 #include <string>
 
+#if _LIBCPP_VERSION < 16000
 namespace std::ranges {
 
 template <class At, class End, class Value, class Part = identity>
@@ -54,23 +55,23 @@ template <class Order, class Part> auto by(Order& order, Part& part) {
         return std::invoke(order, std::invoke(part, a), std::invoke(part, b));
     };
 }
-template <input_iterator At, class Order = less, class Part = identity>
+template <input_iterator At, class Order = std::less<>, class Part = identity>
 void sort(At at, At end, Order order = {}, Part part = {}) {
     std::sort(at, end, by(order, part));
 }
-template <class Range, class Order = less, class Part = identity>
+template <class Range, class Order = std::less<>, class Part = identity>
 void sort(Range&& range, Order order = {}, Part part = {}) {
     ranges::sort(std::begin(range), std::end(range), order, part);
 }
-template <class Range, class Order = less, class Part = identity>
+template <class Range, class Order = std::less<>, class Part = identity>
 bool is_sorted(Range&& range, Order order = {}, Part part = {}) {
     return std::is_sorted(std::begin(range), std::end(range), by(order, part));
 }
-template <class Range, class Order = less, class Part = identity>
+template <class Range, class Order = std::less<>, class Part = identity>
 auto min_element(Range&& range, Order order = {}, Part part = {}) {
     return std::min_element(std::begin(range), std::end(range), by(order, part));
 }
-template <class Range, class Value, class Order = less, class Part = identity>
+template <class Range, class Value, class Order = std::less<>, class Part = identity>
 auto lower_bound(Range&& range, const Value& value, Order order = {}, Part part = {}) {
     return std::lower_bound(
         std::begin(range), std::end(range), value,
@@ -84,9 +85,11 @@ template <class Range, class Value> void fill(Range&& range, const Value& value)
 }
 
 }  // namespace std::ranges
+#endif
 
 namespace std {
 
+#if _LIBCPP_VERSION < 14000
 // As short as it can be without losing anything.
 inline to_chars_result to_chars(char* from, char* to, double value) {
     char text[32];
@@ -97,6 +100,8 @@ inline to_chars_result to_chars(char* from, char* to, double value) {
     if (length > to - from) return {to, errc::value_too_large};
     return {std::copy_n(text, length, from), errc()};
 }
+#endif
+#if _LIBCPP_VERSION < 200000
 inline from_chars_result from_chars(const char* from, const char* to, double& value) {
     const string text(from, to);
     char* end = nullptr;
@@ -105,5 +110,6 @@ inline from_chars_result from_chars(const char* from, const char* to, double& va
     value = read;
     return {from + (end - text.c_str()), errc()};
 }
+#endif
 
 }  // namespace std
