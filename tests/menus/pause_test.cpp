@@ -4,6 +4,7 @@
 #include "game/level/rooms/travel.h"
 #include "game/menus/pause/obj_firstpause.h"
 #include "game/menus/pause/questions.h"
+#include "sounds.h"
 #include "tests/scene.h"
 
 #include <cstring>
@@ -121,9 +122,11 @@ TEST(Pause, ErasesOnPurposeOnly) {
 TEST(Pause, QuitsWithoutALoss) {
     Paused game;
     state.score = 800;  // which no room's end has saved
+    game.sounds.play(mus_zave, true);
     game.tap("obj_backtotitle");
     game.tap("obj_confirmquitbutton");
     EXPECT_EQ(game.room.number, rm_start);
+    EXPECT_FALSE(game.sounds.playing(mus_zave));
     state = {};
     load_game();
     EXPECT_EQ(state.score, 800);

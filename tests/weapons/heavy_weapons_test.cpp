@@ -157,6 +157,14 @@ TEST_F(Heavy, OneTapIsOneShotOfAGunThatFiresByItself) {
             }
 }
 
+TEST_F(Heavy, FlamesLeaveTheChargeForAnotherShot) {
+    arm(flamethrower);
+    scene.charge_shot();
+    const double charge = state.chargecount;
+    fire(1);
+    EXPECT_EQ(state.chargecount, charge);
+}
+
 TEST_F(Heavy, AMineArmsThenHurtsOneOfEachKindOnce) {
     Dummy &first = stand_at(420), &second = stand_at(420);
     Dummy& beside = stand_at<OtherDummy>(455);  // reached only by the flare of the first hit

@@ -78,6 +78,12 @@ TEST(Survival, EveryWaveIsAnnouncedAndComesInFreeAir) {
     }
 }
 
+TEST(Survival, EnemiesGetTougherWithEachArena) {
+    for (const auto& [room, hp] :
+         {std::pair{rm_survival1, 30}, {rm_survival2, 35}, {rm_survival3, 40}})
+        EXPECT_EQ(Survival(room).put("obj_wolf", 300, 300).hp, hp);
+}
+
 TEST(Survival, AWaveEndsWithItsLastEnemyOrWhenHeHasStrayedAndIsSaved) {
     Survival arena(rm_survival1);
     arena.keep_saves();
