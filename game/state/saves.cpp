@@ -28,7 +28,8 @@ struct Trouble {
     const char* words;
     bool there = false, told = false;
 };
-Trouble cannot_read{"The old game can't be read!"}, cannot_save{"The game can't be saved!"};
+Trouble cannot_read{"The old game can't be read!"},
+    cannot_read_all{"A part of the old game is lost!"}, cannot_save{"The game can't be saved!"};
 
 enum Home { nowhere, this_run, main_file, expansion_file };
 
@@ -136,6 +137,7 @@ bool load(Home home) {
         else if (*value.place != stored)
             faults += std::string(key(name)) + " has no valid value; ";
     }
+    if (lacking) cannot_read_all.there = true;
     if (lacking) faults += "it lacks " + std::to_string(lacking) + " of its keys; ";
     if (!faults.empty() && ini.copy_aside("damaged", faults))
         save(home, [](const Value&) { return true; });
@@ -195,7 +197,7 @@ bool set_save_folder(const std::filesystem::path& saves) {
         return false;
     }
     folder = saves;
-    for (Trouble* it : {&cannot_read, &cannot_save}) it->there = it->told = false;
+    for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save}) it->there = it->told = false;
     return true;
 }
 
@@ -251,7 +253,7 @@ void erase_progress() {
 }
 
 const char* news_of_saves() {
-    for (Trouble* it : {&cannot_read, &cannot_save})
+    for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save})
         if (it->there && !std::exchange(it->told, true)) return it->words;
     return nullptr;
 }

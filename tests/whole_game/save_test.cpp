@@ -169,6 +169,7 @@ TEST_F(Saves, ThatWereCutShortCanBePlayedAndAreKeptOnce) {
             EXPECT_EQ(it, 1);
         EXPECT_EQ(state.xptolevelup, 50);
         EXPECT_EQ(text(main.string() + ".damaged1"), cut);
+        EXPECT_EQ(news_of_saves() != nullptr, start == 0);
         EXPECT_EQ(files(), 3);
     }
 }
