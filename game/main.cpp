@@ -45,8 +45,8 @@ int main(int count, char** arguments) {
         developer = true;
         load_game();
         world.create<obj_player>(0, 0);
-        if (const std::string fault = set_values(values); !fault.empty()) return fail(fault);
         if (!begin_in(world, static_cast<RoomNumber>(room_number(room)))) return 1;
+        if (const std::string fault = set_values(values); !fault.empty()) return fail(fault);
     }
     if (developer) world.create<Workbench>(0, 0);
     return play(world, "Wren", "assets/sprites/hud/spr_wrenface.png", [&] {

@@ -19,7 +19,10 @@ constexpr int asleep = 0x808080, fixed = 0xFFFFFF, enemy = 0x4040FF, other = 0x4
               hold = 0xFFFF40, distance = 0x40C0FF;
 
 bool begin_in(World& world, RoomNumber room) {
-    state.regular = !is_plus_copy(room) && traits_of(room).zone != expansion_zone;
+    const bool beside_story = is_survival(room) || is_bear_zone(room) ||
+                              is_called(room, "rm_newzone") ||
+                              traits_of(room).zone == expansion_zone;
+    state.regular = !is_plus_copy(room) && !beside_story;
     state.newgameplus = 1 - state.regular;
     state.warpfrommap = 1;
     return go_to_room(world, room);

@@ -2,7 +2,6 @@
 #include "engine/log.h"
 #include "engine/show/pace.h"
 #include "game/level/room_files/room_file.h"
-#include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "game/workbench.h"
@@ -242,9 +241,8 @@ int main(int count, char** arguments) {
     load_game();
     world.create<obj_player>(0, 0);  // as if she came from the title
     if (std::ranges::count(options.keys, "boxes", &Held::what)) world.create<Workbench>(0, 0);
+    if (!begin_in(world, static_cast<RoomNumber>(room))) return 1;
     if (const std::string fault = set_values(options.set); !fault.empty()) stop(fault);
-    state.warpfrommap = 1;
-    if (!go_to_room(world, static_cast<RoomNumber>(room))) return 1;
     world.run_frame();
     for (const Put& it : options.put) put(world, it);
 
