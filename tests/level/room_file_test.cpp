@@ -41,6 +41,7 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"weather hail\n", "1:9: expected one of none, rain, specks, sparks\n"},
         {"ground 11\n", "1:8: that set has none\n"},
         {"music polka\n", "1:7: there is no such track\n"},
+        {"checkpoint 36\n", "1:12: values.def has no such checkpoint\n"},
         {"find lump\n", "1:6: there is no such find\n"},
         {"hides orb 25\n", "1:11: expected a number from 1 to 24\n"},
         {"meets 1,1 2,2 3,3 Nobody\n", "1:19: no enemy has this name\n"},
@@ -68,6 +69,12 @@ TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
     const std::optional<Landing> landing = landing_of(*copy, copy->things[0]);
     EXPECT_EQ(landing->room, rm_level2plus);
     EXPECT_EQ(landing->at.y, 64);
+
+    write("rm_level91vodo", "map\n###\n\ndoor 64,32 to=rm_level91vodo land=start\n");
+    testing::internal::CaptureStderr();
+    EXPECT_FALSE(read_room_file(rm_level1plus));
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("rm_level91vodo.txt:4:1: "),
+              std::string::npos);
 }
 
 TEST_F(RoomFiles, ADoorToAMissingOrDamagedRoomSaysSoOnceAndLeadsNowhere) {

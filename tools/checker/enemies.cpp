@@ -47,13 +47,15 @@ constexpr Needs needs[] = {
     {"obj_triggerslime", 0, Foe::minicarl},
 };
 
-RoomNumber first_with(Foe foe) {
+// Nothing while no room has its name card.
+std::optional<RoomNumber> first_with(Foe foe) {
     const Meeting* meeting = meeting_with(foe);
     const auto& rooms = road();
-    return *std::ranges::find_if(rooms, [&](RoomNumber it) {
-        const auto& card = traits_of(it).card;
+    const auto it = std::ranges::find_if(rooms, [&](RoomNumber room) {
+        const auto& card = traits_of(room).card;
         return card && card->meeting == meeting;
     });
+    return it == rooms.end() ? std::nullopt : std::optional(*it);
 }
 
 struct Placed {
@@ -112,9 +114,10 @@ void check_kind(Examination& exam, const Placed& it) {
     const RoomNumber room = exam.number;
     if (regular_twin(room) == rm_town || room == rm_dadoza || is_bonus(room))
         exam.fault(it.name() + " must go: this room is safe");
-    else if (const RoomNumber first = first_with(it.needs.foe);
-             (is_story(room) || it.is_prototype()) && comes_before(room, first))
-        exam.fault(it.name() + " is not known before " + room_name(first));
+    else if (const auto first = first_with(it.needs.foe); !first)
+        exam.fault(it.name() + " is met nowhere: no room has its name card");
+    else if ((is_story(room) || it.is_prototype()) && comes_before(room, *first))
+        exam.fault(it.name() + " is not known before " + room_name(*first));
     else if (!has_hit_points(exam, it.needs.kind))
         exam.fault(it.name() + " has no hit points for this room");
 }

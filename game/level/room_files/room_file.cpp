@@ -83,12 +83,15 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin = false);
 
 // Where a copy's door leads. A level without a copy is passed by, to where its own door leads.
 RoomNumber copy_behind(RoomNumber to, const std::string& land) {
+    std::size_t passed = 0;
     while (is_level(to) && plus_copy(to) == to) {
         const RoomFile there = parse(to, everything);
         const auto on = std::ranges::find_if(there.things, [&](const RoomFile::Thing& it) {
             return it.kind == "door" && *it.find("land") == land && !it.find("aside");
         });
         if (on == there.things.end()) break;
+        if (++passed > all_rooms().size())
+            throw Fault{on->line, 1, "this door and those behind it lead in a circle", path_of(to)};
         to = known_room(*on->find("to"), on->line, 1);
     }
     return plus_copy(to);

@@ -2,6 +2,7 @@
 
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/finds.h"
+#include "game/level/rooms/checkpoints.h"
 #include "game/level/rooms/obj_music.h"
 #include "game/side.h"
 
@@ -82,6 +83,11 @@ void set_music(RoomTraits& it, const Line& line) {
     if (!it.music) line.fault(1, "there is no such track");
 }
 
+void set_checkpoint(RoomTraits& it, const Line& line) {
+    it.checkpoint = line.whole(1, 1, 999);
+    if (!is_checkpoint(it.checkpoint)) line.fault(1, "values.def has no such checkpoint");
+}
+
 void set_find(RoomTraits& it, const Line& line) {
     it.find = line.word(1).text;
     if (!is_find(it.find)) line.fault(1, "there is no such find");
@@ -127,7 +133,7 @@ const std::map<std::string_view, Setter> setters{
          it.awake = one_of<bool>(line, {{"all", true}, {"near", false}});
      }},
     {"bear", [](RoomTraits& it, const Line&) { it.bear = true; }},
-    {"checkpoint", [](RoomTraits& it, const Line& line) { it.checkpoint = line.whole(1, 1, 999); }},
+    {"checkpoint", set_checkpoint},
     {"prospect", [](RoomTraits& it, const Line& line) { it.prospect = line.point(1); }},
     {"ribbon",
      [](RoomTraits& it, const Line& line) { it.ribbon = line.has(1, "none") ? "" : line.from(1); }},

@@ -11,10 +11,14 @@ RoomNumber checkpoint_room(int checkpoint) {
     return rm_start;
 }
 
-double& checkpoint_visited(int checkpoint, bool plus) {
+static double* visited(int checkpoint, bool plus) {
     if (checkpoint > expansion_checkpoints)
-        return *find_value("expansioncheckpoint" +
-                           std::to_string(checkpoint - expansion_checkpoints) + "visited");
-    return *find_value("checkpoint" + std::to_string(checkpoint) +
-                       (plus ? "visitedplus" : "visited"));
+        return find_value("expansioncheckpoint" +
+                          std::to_string(checkpoint - expansion_checkpoints) + "visited");
+    return find_value("checkpoint" + std::to_string(checkpoint) +
+                      (plus ? "visitedplus" : "visited"));
 }
+
+bool is_checkpoint(int number) { return visited(number, false); }
+
+double& checkpoint_visited(int checkpoint, bool plus) { return *visited(checkpoint, plus); }
