@@ -117,7 +117,7 @@ private:
     void return_from_defeat();
     void regenerate();
 
-    // rooms.cpp
+    // arrival.cpp
     void decide_bear_mode();
     bool came_by_door_ = true;  // or from the title, not after a defeat
 

@@ -119,8 +119,10 @@ Offer offer_of(Good good) {
     case Good::lamp: return lamp();
     case Good::regeneration: return regeneration();
     case Good::sword: return sword();
-    default: return coin_multiplier();
+    case Good::coinmultiplier:
+    case Good::count: break;  // without a default the compiler tells which good has no offer
     }
+    return coin_multiplier();
 }
 
 int price_of_mods(Weapon weapon) {
