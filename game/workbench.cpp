@@ -19,10 +19,11 @@ constexpr int asleep = 0x808080, fixed = 0xFFFFFF, enemy = 0x4040FF, other = 0x4
               hold = 0xFFFF40, distance = 0x40C0FF;
 
 bool begin_in(World& world, RoomNumber room) {
-    const bool beside_story = is_survival(room) || is_bear_zone(room) ||
-                              is_called(room, "rm_newzone") ||
-                              traits_of(room).zone == expansion_zone;
-    state.regular = !is_plus_copy(room) && !beside_story;
+    constexpr std::string_view beside_the_story[] = {"rm_survival", "rm_berazone", "rm_newzone",
+                                                     "rm_expansion"};
+    state.regular = !is_plus_copy(room) && std::ranges::none_of(beside_the_story, [&](auto it) {
+        return is_called(room, it);
+    });
     state.newgameplus = 1 - state.regular;
     state.warpfrommap = 1;
     return go_to_room(world, room);
