@@ -147,7 +147,7 @@ TEST(FirstZone, LetsHerWatchItsWolvesInPeace) {
     const struct {
         RoomNumber room;
         Point step;
-    } cases[] = {{rm_level1, {528, 320}}, {rm_level2, {624, 320}}, {rm_level3, {1904, 384}}};
+    } cases[] = {{rm_level1, {528, 320}}, {rm_level2, {848, 256}}, {rm_level3, {1904, 384}}};
     for (const auto& it : cases) {
         VisitedRoom room(it.room);
         auto& hero = *room.first<obj_player>();
@@ -170,7 +170,7 @@ TEST(FirstZone, GivesItsFirstDensToSteadyFire) {
     const struct {
         RoomNumber room;
         Point sill;
-    } dens[] = {{rm_level1, {464, 288}}, {rm_level1, {1680, 384}}, {rm_level2, {560, 288}}};
+    } dens[] = {{rm_level1, {464, 288}}, {rm_level1, {1680, 384}}, {rm_level2, {720, 192}}};
     for (const auto& it : dens)
         for (const int waits : {20, 40, 60, 80}) {
             VisitedRoom room(it.room);
