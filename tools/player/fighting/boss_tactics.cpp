@@ -52,18 +52,20 @@ Hands fight_old_wolf(const obj_player& hero) {
             .shoot = true};
 }
 
-// From the ledge at first. Then she clears her half of minions, and hops beside his slab to get her
-// gun above it.
+// His first spit misses her in the larder, which she leaves as he melts. On the floor she clears
+// her half, and hops beside his slab to get her gun above it.
 Hands fight_blob(const obj_player& hero) {
-    constexpr double ledge = 208, beside_slab = 380, slab = 480;
-    constexpr Box on_a_plank{330, 0, 630, 330};
+    constexpr double slab = 480, beside_slab = 80, larder = 320, before_board = 240;
     const Boss& blob = *hero.first<Boss>();
-    if (blob.x < slab || on_a_plank.contains({hero.x, hero.y}))
-        return hold_post(hero, ledge, right, false, 60);
-    const Enemy* minion = hero.nearest<SmallBlob>();
-    if (minion && minion->x < hero.x)
-        return hold_post(hero, beside_slab, left, minion->box().bottom < hero.y + 20, 60);
-    return hold_post(hero, beside_slab, right, true, 60);
+    const bool in_larder = hero.x < larder && hero.y > slab - 32;
+    if (in_larder && blob.x < slab) return hold_post(hero, before_board, right, false, 60);
+    const int half = hero.x < slab ? left : right;
+    const Enemy* target = &blob;
+    hero.each<SmallBlob>([&](const Enemy& it) {
+        if ((it.x - slab) * half > 0 && it.box().bottom <= slab) target = &it;
+    });
+    return hold_post(hero, slab + half * beside_slab, target->x < hero.x ? left : right,
+                     in_larder || target->box().bottom < hero.y + 20, 60);
 }
 
 // From a plank while he crawls, from the web's end while he attacks, and at his brood from further
