@@ -2,7 +2,7 @@
 
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/creatures/spider.h"
-#include "game/level/doors/obj_warpanywhere.h"
+#include "game/level/doors/store_doors.h"
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/solids.h"
 #include "game/menus/shop/obj_dadozastoremenu.h"
@@ -90,6 +90,9 @@ Hands Traveller::decide(const obj_player& hero) {
     if (regular_twin(room()) == rm_finalboss3)
         return {.side = side_of(*hero.first<Enemy>(), hero),
                 .sword = hero.gap<Enemy>() < within_swing};
+    // She ran on as she came in, and the door that she stands in stays shut until she leaves it.
+    if (hero.touching<StoreDoor>())
+        return {.side = hero.x < hero.world->room.size.x / 2 ? right : left};
     Route& route = visit_.route;
     visit_.dangers.watch(hero, game_.person);
     if (has_gone_astray(hero)) drop_way();
