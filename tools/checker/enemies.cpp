@@ -124,7 +124,7 @@ void check_kind(Examination& exam, const Placed& it) {
 
 void check_ground(Examination& exam, const Placed& it) {
     const int column = it.column, row = it.row, floor = it.needs.floor;
-    if (exam.is_one_of("#OXZL", column, row)) return exam.fault(it.name() + " stands in a wall");
+    if (exam.is_wall(column, row)) return exam.fault(it.name() + " stands in a wall");
     if (floor == hangs) {
         if (!exam.is_ground(column, row - 1)) exam.fault(it.name() + " hangs from nothing");
         return;

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/level/room_files/legend.h"
 #include "tools/checker/roads.h"
 #include "tools/checker/room_check.h"
 #include "tools/checker/visit.h"
@@ -43,8 +44,11 @@ struct Examination {
     bool is_one_of(std::string_view letters, int column, int row) const {
         return letters.find(file.cell(column, row)) != letters.npos;
     }
-    bool is_ground(int column, int row) const { return is_one_of("#O=XZL", column, row); }
+    bool is_wall(int column, int row) const { return ::is_wall(file.cell(column, row)); }
+    bool is_ground(int column, int row) const { return ::is_ground(file.cell(column, row)); }
+    bool is_air(int column, int row) const { return ::is_air(file.cell(column, row)); }
     bool has(std::string_view letters) const;
+    bool has_gates() const { return has("XZL"); }
     std::string told_cell(int column, int row) const;
     template <class Do> void each_cell(Do act) const {
         for (int row = 0; row < static_cast<int>(file.map.size()); ++row)

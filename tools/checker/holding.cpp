@@ -118,7 +118,7 @@ std::vector<Box> ends_of(const Examination& exam) {
 Terrain::Change change_in(const Examination& exam) {
     if (exam.number == rm_expansionboss1) return Terrain::lava_drained;
     if (exam.number == rm_expansionboss2) return Terrain::lava_harmless;
-    return exam.has("XZL") ? Terrain::gates_broken : Terrain::none;
+    return exam.has_gates() ? Terrain::gates_broken : Terrain::none;
 }
 
 bool check_with(Examination& exam, const Stay& stay) {

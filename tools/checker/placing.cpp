@@ -62,7 +62,7 @@ void check_character(Examination& exam, const RoomFile::Thing& it) {
     const std::string who = told(it.kind, at);
     const auto [column, row] = cell_of(at);
     auto on_ground = [&](int in) { return exam.is_ground(in, cell_of(at).row + 1); };
-    if (exam.is_one_of("#OXZL", column, row)) return exam.fault(who + " stands in a wall");
+    if (exam.is_wall(column, row)) return exam.fault(who + " stands in a wall");
     if (std::fmod(it.y, cell_size) != 0 || (!on_ground(column) && !on_ground(column - 1)))
         exam.fault(who + " has no floor");
     const Point start = *exam.file.start;
@@ -108,11 +108,11 @@ void check_block(Examination& exam, const RoomFile::Thing& it) {
 
     const int row = cell_of({it.x, it.y}).row;
     for (int column = cell_of({left, 0}).column; column <= cell_of({right, 0}).column; ++column) {
-        if (exam.is_one_of("#O=XZL^~-", column, row))
+        if (!exam.is_air(column, row))
             return exam.fault(name + " runs into " + exam.told_cell(column, row));
         if (exam.is_ground(column, row + 1))
             return exam.fault(name + " shoves whoever stands on " + told(Cell{column, row + 1}));
-        if (exam.is_one_of("#OXZL", column, row - 1))
+        if (exam.is_wall(column, row - 1))
             return exam.note(exam.told_cell(column, row - 1) + " sweeps her off a block");
     }
 }
@@ -123,7 +123,8 @@ void check_placing(Examination& exam) {
     exam.each_cell([&](int column, int row, char letter) {
         if (exam.is_one_of("1234", column, row)) check_decoration(exam, column, row);
         if (letter == '$') check_chest(exam, column, row);
-        if (letter == '-' && !exam.is_one_of("~-#O", column, row - 1))
+        if (letter == '-' && !exam.is_wall(column, row - 1) &&
+            !exam.is_one_of("~-", column, row - 1))
             exam.fault(exam.told_cell(column, row) + " needs a surface above it");
     });
     check_gates(exam);

@@ -1,5 +1,6 @@
 #include "tools/checker/portrait.h"
 
+#include "game/level/room_files/legend.h"
 #include "game/level/room_files/room_file.h"
 #include "game/player/obj_player.h"
 #include "tools/checker/roads.h"
@@ -22,14 +23,13 @@ bool stands(const std::map<int, Places>& floors, double x, double floor) {
 }
 
 std::vector<Drawing> marks_of_floors(const RoomFile& file, const RoomReport& report) {
-    constexpr std::string_view floors = "#O=", covers = "#O=~-^";
     std::vector<Drawing> marks;
     for (int row = 1; row < static_cast<int>(file.map.size()); ++row)
         for (int column = 0; column < static_cast<int>(file.map[0].size()); ++column) {
             const double x = column * cell_size, y = row * cell_size, middle = x + cell_size / 2;
             const bool careful = stands(report.careful, middle, y);
-            if (!careful && (floors.find(file.cell(column, row)) == floors.npos ||
-                             covers.find(file.cell(column, row - 1)) != covers.npos))
+            if (!careful &&
+                (!is_ground(file.cell(column, row)) || !is_air(file.cell(column, row - 1))))
                 continue;
             const int colour = careful ? green : stands(report.anything, middle, y) ? yellow : red;
             marks.push_back({.depth = topmost,

@@ -68,7 +68,7 @@ void check_goals(Examination& exam, const Routes& routes) {
     for (const Goal& it : goals_in(exam))
         if (!try_goal(exam, routes, it)) missed.push_back(it);
 
-    const Terrain::Change gates = exam.has("XZL") ? Terrain::gates_broken : Terrain::none;
+    const Terrain::Change gates = exam.has_gates() ? Terrain::gates_broken : Terrain::none;
     if (!missed.empty() && gates != Terrain::none) {
         const Routes opened(exam, exam.abilities, exam.arrivals[0], gates);
         add_floors(exam, opened);

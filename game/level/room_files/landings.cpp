@@ -1,4 +1,5 @@
 // Where a door of a room file puts the hero.
+#include "game/level/room_files/legend.h"
 #include "game/level/room_files/room_file.h"
 #include "game/level/room_files/words.h"
 
@@ -10,14 +11,12 @@ Point beside_door(const RoomFile& file, Point door) {
     const int column = static_cast<int>(door.x / cell_size),
               row = static_cast<int>(door.y / cell_size);
     auto leads = [&](int side) {  // a door, like the hero, stands on the line between two cells
-        constexpr std::string_view walls = "#OXZL^", floors = "#O=";
-        for (int step = 0; step <= steps; ++step)
-            if (walls.find(file.cell(side > 0 ? column + step : column - 1 - step, row)) !=
-                walls.npos)
-                return false;
+        for (int step = 0; step <= steps; ++step) {
+            const char cell = file.cell(side > 0 ? column + step : column - 1 - step, row);
+            if (is_wall(cell) || cell == '^') return false;
+        }
         const int lands = column + side * steps;
-        return floors.find(file.cell(lands, row + 1)) != floors.npos ||
-               floors.find(file.cell(lands - 1, row + 1)) != floors.npos;
+        return is_ground(file.cell(lands, row + 1)) || is_ground(file.cell(lands - 1, row + 1));
     };
     int side = door.x < file.size().x / 2 ? 1 : -1;
     if (!leads(side) && leads(-side)) side = -side;

@@ -1,38 +1,39 @@
 #include "game/level/room_files/legend.h"
 
-#include "game/level/room_files/room_file.h"
-
 #include <algorithm>
 
+using Place::corner, Place::middle;
+using enum Fill;
+
 constexpr MapKind legend[] = {
-    {'#', "obj_wall", Place::corner},
-    {'O', "obj_boulder", Place::corner},
-    {'=', "obj_platform", Place::corner},
-    {'^', "obj_spikes", Place::corner},
-    {'~', "obj_watersurface", Place::corner},
-    {'-', "obj_waterfill", Place::corner},
-    {'|', "obj_waterfall", Place::corner},
-    {'X', "obj_gate1", Place::corner},
-    {'Z', "obj_gate2", Place::corner},
-    {'L', "obj_gate3", Place::corner},
-    {'T', "obj_septictank", Place::corner},
-    {'I', "obj_straightpipe", Place::corner},
-    {'J', "obj_curvedpipe", Place::corner},
-    {'o', "obj_coin", Place::middle},
-    {'*', "obj_gem", Place::middle},
-    {'+', "obj_health", Place::middle},
+    {'#', "obj_wall", corner, wall},
+    {'O', "obj_boulder", corner, wall},
+    {'=', "obj_platform", corner, plank},
+    {'^', "obj_spikes", corner, spikes},
+    {'~', "obj_watersurface", corner, liquid},
+    {'-', "obj_waterfill", corner, liquid},
+    {'|', "obj_waterfall", corner},
+    {'X', "obj_gate1", corner, wall},
+    {'Z', "obj_gate2", corner, wall},
+    {'L', "obj_gate3", corner, wall},
+    {'T', "obj_septictank", corner, tank},
+    {'I', "obj_straightpipe", corner, tank},
+    {'J', "obj_curvedpipe", corner, tank},
+    {'o', "obj_coin", middle},
+    {'*', "obj_gem", middle},
+    {'+', "obj_health", middle},
     {'$', "obj_treasurechest"},
-    {'1', "obj_deco1", Place::corner},
-    {'2', "obj_deco2", Place::corner},
-    {'3', "obj_deco3", Place::corner},
-    {'4', "obj_deco4", Place::corner},
+    {'1', "obj_deco1", corner},
+    {'2', "obj_deco2", corner},
+    {'3', "obj_deco3", corner},
+    {'4', "obj_deco4", corner},
     {'w', "obj_wolf"},
     {'k', "obj_knifebandit"},
-    {'b', "obj_bat", Place::corner},
+    {'b', "obj_bat", corner},
     {'s', "obj_slime"},
     {'p', "obj_shooter1"},
     {'x', "obj_enemy2"},
-    {'e', "obj_ghost", Place::middle},
+    {'e', "obj_ghost", middle},
     {'h', "obj_hulkingbandit"},
     {'r', "obj_fireslime"},
     {'y', "obj_skeleton"},
@@ -40,7 +41,7 @@ constexpr MapKind legend[] = {
     {'f', "obj_firehulk"},
     {'H', "obj_hopbot"},
     {'B', "obj_bomber"},
-    {'C', "obj_circlebot", Place::corner},
+    {'C', "obj_circlebot", corner},
     {'S', "obj_shieldbandit"},
     {'D', "obj_shieldshooter"},
     {'E', "obj_ent"},
@@ -59,3 +60,14 @@ const char* kind_on_map(char letter) {
     const MapKind* it = find_letter(letter);
     return it ? it->kind : nullptr;
 }
+
+static Fill fill(char letter) {
+    const MapKind* it = find_letter(letter);
+    return it ? it->fill : nothing;
+}
+
+bool is_wall(char letter) { return fill(letter) == wall; }
+bool is_ground(char letter) { return is_wall(letter) || fill(letter) == plank; }
+bool is_tank(char letter) { return fill(letter) == tank; }
+bool is_air(char letter) { return is_tank(letter) || fill(letter) == nothing; }
+bool hides_back_wall(char letter) { return fill(letter) != nothing && fill(letter) != spikes; }

@@ -97,10 +97,7 @@ private:
     // Where the ground bends round a free cell, its edge runs through the block inside the bend.
     void add_inside_corners(int column, int row) {
         // What closes a wall block's side, as in obj_wall.
-        auto closed = [&](int dx, int dy) {
-            constexpr std::string_view solid = "#O=XZL";
-            return solid.find(file_.cell(column + dx, row + dy)) != solid.npos;
-        };
+        auto closed = [&](int dx, int dy) { return is_ground(file_.cell(column + dx, row + dy)); };
         const struct {
             const char* kind;
             int dx, dy;
@@ -126,11 +123,10 @@ private:
 
     void add_back_wall(double column, double row, int line) {
         add("obj_veskobg", column * cell_size, row * cell_size, 0, line);
-        constexpr std::string_view hides = "#OXZLTIJ=~-";
         const Point room = file_.size();
         if (Box{0, 0, room.x, room.y}.contains({column * cell_size, row * cell_size})) {
             char& cell = plan_[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)];
-            if (hides.find(cell) == hides.npos) cell = ':';
+            if (!hides_back_wall(cell)) cell = ':';
         }
     }
 

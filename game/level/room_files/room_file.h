@@ -49,6 +49,3 @@ struct Landing {
 };
 std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door);
 Point beside_door(const RoomFile&, Point door);  // where she stands who comes back through it
-
-// The kind that a map's character stands for; null for free cells.
-const char* kind_on_map(char);

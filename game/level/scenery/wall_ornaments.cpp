@@ -1,6 +1,7 @@
 #include "game/level/scenery/wall_ornaments.h"
 
 #include "game/depths.h"
+#include "game/level/room_files/legend.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/scenery.h"
@@ -21,12 +22,13 @@ const Named<obj_wallopening> opening{"obj_wallopening"};
 struct Plan {
     const std::vector<std::string>& rows;
 
-    bool is(int column, int row, std::string_view letters) const {
+    char cell(int column, int row) const {
         const bool inside =
             row >= 0 && row < std::ssize(rows) && column >= 0 && column < std::ssize(rows[0]);
-        const char cell =
-            inside ? rows[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)] : '#';
-        return letters.find(cell) != letters.npos;
+        return inside ? rows[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)] : '#';
+    }
+    bool is(int column, int row, std::string_view letters) const {
+        return letters.find(cell(column, row)) != letters.npos;
     }
 
     // Off the floor, where it would be taken for a door, and with wall all round its rim.
@@ -38,9 +40,10 @@ struct Plan {
 
     bool air_toward(int side, int column, int row) const {
         for (int shell = 0; shell <= thickest_shell; column += side) {
-            if (is(column, row, "#OXZLTIJ"))
+            const char it = cell(column, row);
+            if (is_wall(it) || is_tank(it))
                 ++shell;
-            else if (!is(column, row, ":=~-"))
+            else if (it != ':' && !hides_back_wall(it))
                 return true;
         }
         return false;
