@@ -27,6 +27,20 @@ CoinWays rows_of_coins(const std::array<int, 5>& coins) {
     return ways;
 }
 
+// Making one to look at has no effect on the game.
+const std::vector<EnemyKind>& enemy_kinds() {
+    static const std::vector<EnemyKind> kinds = [] {
+        std::vector<EnemyKind> found;
+        for (const auto& [name, make] : named_kinds()) {
+            const std::unique_ptr<Instance> made = make();
+            if (const auto* it = dynamic_cast<const Enemy*>(made.get()))
+                found.push_back({name, it->traits});
+        }
+        return found;
+    }();
+    return kinds;
+}
+
 Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
     sprite = &traits.sprite;
     depth = depths::enemy;

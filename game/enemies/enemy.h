@@ -30,9 +30,15 @@ CoinWays rows_of_coins(const std::array<int, 5>& coins);  // from the places tha
 // Of most who are met only in new game plus.
 inline const CoinWays three_to_seven_coins = rows_of_coins({3, 5, 6, 7, 7});
 
-// The numbers in which enemy kinds differ. All but the first two may be left out.
+constexpr int hangs = -1;  // from the ground above it
+
+// All in which enemy kinds differ. Only `foe` and `sprite` must be told.
 struct EnemyTraits {
     Foe foe;
+    const char* name = "";             // that the player reads
+    double GameState::*met = nullptr;  // she has read it on its card; bosses have none
+    int floor = 0;                     // cells that rooms must give it to patrol, or `hangs`
+
     const Sprite& sprite;                 // shown whenever nothing else is
     const Sprite* hurt_sprite = nullptr;  // while the sword has stunned it; else it only stops
     bool keeps_pose = false;              // when a stun ends: its step chooses the next one
@@ -58,6 +64,13 @@ struct EnemyTraits {
     std::optional<Treat> treat{};
     double puff_below = 0;
 };
+
+// All kinds of enemies that rooms can place.
+struct EnemyKind {
+    std::string_view name;  // as in room files
+    const EnemyTraits& traits;
+};
+const std::vector<EnemyKind>& enemy_kinds();
 
 // What all enemies share: how they are hit, stunned, poisoned, frozen and killed, and what they
 // leave. A kind brings its traits, and writes its step from the verbs below and its own.

@@ -1,7 +1,6 @@
-#include "game/enemies/obj_enemyintro.h"
-
 #include "fonts.h"
 #include "game/depths.h"
+#include "game/enemies/enemy.h"
 #include "game/hud/banners.h"
 #include "game/level/room_files/traits.h"
 #include "game/player/obj_player.h"
@@ -15,35 +14,6 @@ constexpr int shown_for = 120, fades_after = 50;  // frames
 constexpr double fading = 0.02;
 constexpr double rushing = 0.2;   // of a line's way, each frame
 constexpr double line_apart = 3;  // from the letters
-
-const Meeting meetings[] = {
-    {Foe::wolf, state.wolftouched, "Direwolf"},
-    {Foe::knifebandit, state.knifebandittouched, "Knife Bandit"},
-    {Foe::bat, state.battouched, "Rabid Bat"},
-    {Foe::slime, state.slimetouched, "Slime"},
-    {Foe::shooter1, state.shooter1touched, "Smokey"},
-    {Foe::enemy2, state.spidertouched, "Spider"},
-    {Foe::ghost, state.beetouched, "Bee"},
-    {Foe::hulkingbandit, state.hulkingbandittouched, "Hulking Bandit"},
-    {Foe::fireslime, state.fireslimetouched, "Red Slime"},
-    {Foe::skeleton, state.skeletontouched, "Skeleton"},
-    {Foe::shooter2, state.shooter2touched, "Turret"},
-    {Foe::firehulk, state.firehulktouched, "Balor"},
-    {Foe::hopbot, state.hopbottouched, "Hop Bot"},
-    {Foe::bomber, state.bombertouched, "Bomber"},
-    {Foe::shieldbandit, state.shieldbandittouched, "Shield Bandit"},
-    {Foe::circlebot, state.circlebottouched, "Circle Bot"},
-    {Foe::ent, state.enttouched, "Ent"},
-    {Foe::shieldshooter, state.shieldshootertouched, "Shield Shooter"},
-    {Foe::skeletonwarrior, state.skeletonwarriortouched, "Skeleton Warrior"},
-    {Foe::merman, state.mermantouched, "Merman"},
-    {Foe::robowarrior, state.robowarriortouched, "Robo Warrior"},
-    {Foe::miniwolf, state.miniwolftouched, "Direwolf Prototype"},
-    {Foe::minispider, state.minispidertouched, "Buzz Prototype"},
-    {Foe::minicolossus, state.minicolossustouched, "Colossus Prototype"},
-    {Foe::minihovership, state.minihovershiptouched, "Hovership Prototype"},
-    {Foe::minicarl, state.minislimetouched, "Zave Prototype"},
-};
 
 // A stroke that rushes in from the side, comes to rest over or under the name, and fades with it.
 struct CardLine : Instance {
@@ -81,15 +51,15 @@ struct obj_enemyintro : Instance {
 
     void created() override {
         card = traits_here(*world).card;
-        if (!card || card->meeting->met == 1) remove();
+        if (!card || state.*card->enemy->met == 1) remove();
     }
 
     void step() override {
         if (touched || gap<obj_player>() > meets_within) return;
         touched = true;
         each<Banner>([](Banner& it) { it.make_way(); });
-        card->meeting->met = 1;
-        const double middle = card->at.x + font4.width(card->meeting->name) / 2;
+        state.*card->enemy->met = 1;
+        const double middle = card->at.x + font4.width(card->enemy->name) / 2;
         create<obj_lineright>(card->right_line.x, card->right_line.y).rests_at = middle;
         create<obj_lineleft>(card->left_line.x, card->left_line.y).rests_at = middle;
         set_alarm(end, shown_for);
@@ -104,7 +74,7 @@ struct obj_enemyintro : Instance {
     void draw() const override {
         if (!touched) return;
         const int age = shown_for - alarm_left(end);
-        draw_text(font4, card->meeting->name, card->at,
+        draw_text(font4, card->enemy->name, card->at,
                   {.alpha = std::min(1.0, 1 - fading * (age - fades_after))});
     }
 };
@@ -112,13 +82,3 @@ struct obj_enemyintro : Instance {
 const Named<obj_enemyintro> named{"obj_enemyintro"};
 
 }  // namespace
-
-const Meeting* meeting_named(std::string_view name) {
-    const auto* it = std::ranges::find(meetings, name, &Meeting::name);
-    return it == std::end(meetings) ? nullptr : it;
-}
-
-const Meeting* meeting_with(Foe foe) {
-    const auto* it = std::ranges::find(meetings, foe, &Meeting::foe);
-    return it == std::end(meetings) ? nullptr : it;
-}

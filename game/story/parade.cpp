@@ -3,8 +3,7 @@
 #include "fonts.h"
 #include "game/depths.h"
 #include "game/drawing.h"
-#include "game/enemies/bosses/boss.h"
-#include "game/enemies/obj_enemyintro.h"
+#include "game/enemies/enemy.h"
 #include "game/story/ending.h"
 #include "sprites/friends.h"
 #include "sprites/hero.h"
@@ -14,19 +13,12 @@ namespace {
 
 constexpr double name_below = 8;
 
-const char* name_of(const Enemy& who) {
-    if (const auto* boss = dynamic_cast<const Boss*>(&who)) return boss->fight.name;
-    const Meeting* first = meeting_with(who.traits.foe);
-    return first ? first->name : "";
-}
-
 struct obj_castlist : Instance {
     obj_castlist() { depth = depths::message; }
 
     void draw() const override {
         each<Enemy>([this](const Enemy& it) {
-            const char* name = name_of(it);
-            draw_text_below(*this, font2, name, {it.x, it.box().bottom + name_below});
+            draw_text_below(*this, font2, it.traits.name, {it.x, it.box().bottom + name_below});
         });
     }
 };

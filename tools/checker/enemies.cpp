@@ -9,69 +9,36 @@
 namespace {
 
 constexpr double peace_aside = 5 * cell_size, peace_above = 3 * cell_size;
-constexpr int hangs = -1;
 constexpr int settles_in = 300, watched_for = 300;  // frames
 constexpr double gets_about = 32;                   // px, at least
 
-struct Needs {
-    std::string_view kind;
-    int floor;  // cells that it patrols; 0: it doesn't
-    Foe foe;    // none stands before the room with its name card
-};
-constexpr Needs needs[] = {
-    {"obj_wolf", 4, Foe::wolf},
-    {"obj_knifebandit", 4, Foe::knifebandit},
-    {"obj_bat", hangs, Foe::bat},
-    {"obj_slime", 0, Foe::slime},
-    {"obj_shooter1", 5, Foe::shooter1},
-    {"obj_enemy2", 0, Foe::enemy2},
-    {"obj_ghost", 0, Foe::ghost},
-    {"obj_hulkingbandit", 5, Foe::hulkingbandit},
-    {"obj_fireslime", 0, Foe::fireslime},
-    {"obj_skeleton", 5, Foe::skeleton},
-    {"obj_shooter2", 0, Foe::shooter2},
-    {"obj_firehulk", 5, Foe::firehulk},
-    {"obj_hopbot", 0, Foe::hopbot},
-    {"obj_bomber", 0, Foe::bomber},
-    {"obj_shieldbandit", 5, Foe::shieldbandit},
-    {"obj_circlebot", 0, Foe::circlebot},
-    {"obj_ent", 4, Foe::ent},
-    {"obj_shieldshooter", 1, Foe::shieldshooter},
-    {"obj_skeletonwarrior", 5, Foe::skeletonwarrior},
-    {"obj_merman", 5, Foe::merman},
-    {"obj_robowarrior", 5, Foe::robowarrior},
-    {"obj_miniwolf", 0, Foe::miniwolf},
-    {"obj_minispider", 0, Foe::minispider},
-    {"obj_minicolossus", 6, Foe::minicolossus},
-    {"obj_minihovership", 0, Foe::minihovership},
-    {"obj_triggerslime", 0, Foe::minicarl},
-};
-
 // Nothing while no room has its name card.
-std::optional<RoomNumber> first_with(Foe foe) {
-    const Meeting* meeting = meeting_with(foe);
+std::optional<RoomNumber> first_with(const EnemyTraits& enemy) {
     const auto& rooms = road();
     const auto it = std::ranges::find_if(rooms, [&](RoomNumber room) {
         const auto& card = traits_of(room).card;
-        return card && card->meeting == meeting;
+        return card && card->enemy == &enemy;
     });
     return it == rooms.end() ? std::nullopt : std::optional(*it);
 }
 
 struct Placed {
-    const Needs& needs;
+    std::string_view kind;
+    const EnemyTraits& traits;
     int column, row;
 
-    std::string name() const { return std::string(needs.kind) + " in " + told(Cell{column, row}); }
-    bool is_prototype() const { return prototypes.has(needs.foe); }
+    std::string name() const { return std::string(kind) + " in " + told(Cell{column, row}); }
+    bool is_prototype() const { return prototypes.has(traits.foe); }
 };
 
 // On the map, and listed below it.
 std::vector<Placed> enemies_in(const Examination& exam) {
     std::vector<Placed> all;
     auto add = [&](std::string_view kind, Cell at) {
-        const auto* it = std::ranges::find(needs, kind, &Needs::kind);
-        if (it != std::end(needs)) all.push_back({*it, at.column, at.row});
+        const std::string_view enemy = kind == "obj_triggerslime" ? "obj_minicarl" : kind;
+        const auto it = std::ranges::find(enemy_kinds(), enemy, &EnemyKind::name);
+        if (it != enemy_kinds().end() && it->traits.met)
+            all.push_back({kind, it->traits, at.column, at.row});
     };
     exam.each_cell([&](int column, int row, char letter) {
         if (const char* kind = kind_on_map(letter)) add(kind, {column, row});
@@ -82,7 +49,7 @@ std::vector<Placed> enemies_in(const Examination& exam) {
 
 // A merman who is set on a pool walks on it, from bank to bank.
 bool wades(const Examination& exam, const Placed& it) {
-    return it.needs.kind == "obj_merman" && exam.is_one_of("~", it.column, it.row + 1);
+    return it.traits.foe == Foe::merman && exam.is_one_of("~", it.column, it.row + 1);
 }
 
 bool is_carried_in(const Examination& exam, const Placed& it, int column) {
@@ -100,30 +67,27 @@ Patrol patrol_of(const Examination& exam, const Placed& enemy) {
     return it;
 }
 
-bool has_hit_points(const Examination& exam, std::string_view kind) {
-    const auto maker = named_kinds().find(kind);
-    if (maker == named_kinds().end() || is_survival(exam.number) || is_expansion(exam.number))
+bool has_hit_points(const Examination& exam, const EnemyTraits& enemy) {
+    if (is_survival(exam.number) || is_expansion(exam.number))
         return true;  // those rooms have one number for each kind
-    if (kind == "obj_hopbot" || kind == "obj_enemy2") return true;  // they bring their own
-    const std::unique_ptr<Instance> made = maker->second();
-    const RoomTable* table = dynamic_cast<const Enemy&>(*made).traits.hp;
-    return !table || find_room(*table, room_name(exam.number));
+    if (Foes{Foe::hopbot, Foe::enemy2}.has(enemy.foe)) return true;  // they bring their own
+    return !enemy.hp || find_room(*enemy.hp, room_name(exam.number));
 }
 
 void check_kind(Examination& exam, const Placed& it) {
     const RoomNumber room = exam.number;
     if (regular_twin(room) == rm_town || room == rm_dadoza || is_bonus(room))
         exam.fault(it.name() + " must go: this room is safe");
-    else if (const auto first = first_with(it.needs.foe); !first)
+    else if (const auto first = first_with(it.traits); !first)
         exam.fault(it.name() + " is met nowhere: no room has its name card");
     else if ((is_story(room) || it.is_prototype()) && comes_before(room, *first))
         exam.fault(it.name() + " is not known before " + room_name(*first));
-    else if (!has_hit_points(exam, it.needs.kind))
+    else if (!has_hit_points(exam, it.traits))
         exam.fault(it.name() + " has no hit points for this room");
 }
 
 void check_ground(Examination& exam, const Placed& it) {
-    const int column = it.column, row = it.row, floor = it.needs.floor;
+    const int column = it.column, row = it.row, floor = it.traits.floor;
     if (exam.is_wall(column, row)) return exam.fault(it.name() + " stands in a wall");
     if (floor == hangs) {
         if (!exam.is_ground(column, row - 1)) exam.fault(it.name() + " hangs from nothing");
@@ -144,7 +108,7 @@ void check_peace(Examination& exam, const Placed& it, Point arrival) {
     const int column = cell_of(arrival).column;
     if (dx < peace_aside && dy < peace_above)
         exam.fault(told("the arrival", arrival) + " is too close to " + it.name());
-    else if (it.needs.floor > 0 && dy < cell_size && way.first <= column && column <= way.last)
+    else if (it.traits.floor > 0 && dy < cell_size && way.first <= column && column <= way.last)
         exam.fault(told("the arrival", arrival) + " lies on the way of " + it.name());
 }
 
@@ -163,12 +127,12 @@ void check_habits(Examination& exam) {
     for (int frame = -settles_in; frame < watched_for; ++frame) {
         room.run_frame();
         room.group<Enemy>().each([&](Instance& it) {
-            const auto* kind = std::ranges::find(needs, room.kind_name(it), &Needs::kind);
-            if (kind == std::end(needs)) return;
+            const EnemyTraits& traits = static_cast<Enemy&>(it).traits;
+            if (!traits.met) return;
             const Cell at = cell_of({it.x, it.box().bottom - cell_size});
-            Watched& seen = all.try_emplace(it.id, Watched{Placed{*kind, at.column, at.row}.name(),
-                                                           kind->floor > 1})
-                                .first->second;
+            const Placed placed{room.kind_name(it), traits, at.column, at.row};
+            Watched& seen =
+                all.try_emplace(it.id, Watched{placed.name(), traits.floor > 1}).first->second;
             if (it.at<Solid>({it.x, it.y})) exam.fault(seen.name + " strays into the ground");
             if (frame <= 0) seen.leftmost = seen.rightmost = it.x;
             seen.leftmost = std::min(seen.leftmost, it.x);
@@ -185,7 +149,7 @@ void check_habits(Examination& exam) {
 std::vector<Patrol> patrols_in(const Examination& exam) {
     std::vector<Patrol> patrols;
     for (const Placed& it : enemies_in(exam))
-        if (it.needs.floor > 0) patrols.push_back(patrol_of(exam, it));
+        if (it.traits.floor > 0) patrols.push_back(patrol_of(exam, it));
     return patrols;
 }
 

@@ -1,7 +1,7 @@
 // Whoever follows the road meets the room's character as his talk needs it, and can read the name
 // on its card.
 #include "fonts.h"
-#include "game/enemies/obj_enemyintro.h"
+#include "game/enemies/enemy.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
@@ -93,7 +93,7 @@ void check_talk(Examination& exam, const Routes& routes, const Talk& talk) {
 }
 
 Box name_of(const NameCard& it) {
-    return {it.at.x, it.at.y, it.at.x + font4.width(it.meeting->name), it.at.y + font4.height};
+    return {it.at.x, it.at.y, it.at.x + font4.width(it.enemy->name), it.at.y + font4.height};
 }
 
 bool is_hidden(const World& room, const Box& name) {
@@ -114,7 +114,7 @@ std::string read_card(const Routes& routes, const Tape& hands, const NameCard& c
         if (!hero || frame > hands.size() + card_frames) return "the name card tells nothing";
         const bool blocked = hero->grounded && hero->touching<HeroBlocker>(8 * hero->facing, 0);
         room->play(frame < hands.size() ? hands[frame] : Move{hero->facing, blocked});
-        if (card.meeting->met != 1) continue;
+        if (state.*card.enemy->met != 1) continue;
         const Box seen = room->view().box();
         if (name.left < seen.left || name.right > seen.right || name.bottom > seen.bottom ||
             name.top < seen.top + hud_height)

@@ -22,6 +22,9 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits hulkingbandit{
     .foe = Foe::hulkingbandit,
+    .name = "Hulking Bandit",
+    .met = &GameState::hulkingbandittouched,
+    .floor = 5,
     .sprite = spr_hulkingbandit,
     .hurt_sprite = &spr_hulkingbandithurt,
     .killed = &GameState::hulkingbanditskilled,

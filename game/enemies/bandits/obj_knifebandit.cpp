@@ -13,6 +13,9 @@ constexpr double turning_range = 150, turning_height = 10;
 
 const EnemyTraits knifebandit{
     .foe = Foe::knifebandit,
+    .name = "Knife Bandit",
+    .met = &GameState::knifebandittouched,
+    .floor = 4,
     .sprite = spr_knifebandit,
     .hurt_sprite = &spr_knifebandithurt,
     .killed = &GameState::knifebanditskilled,

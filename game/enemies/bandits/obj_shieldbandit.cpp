@@ -14,6 +14,9 @@ constexpr int hp_bonus = 10;       // in every mode, for those who stand there w
 
 const EnemyTraits shieldbandit{
     .foe = Foe::shieldbandit,
+    .name = "Shield Bandit",
+    .met = &GameState::shieldbandittouched,
+    .floor = 5,
     .sprite = spr_shieldbandit,
     .hurt_sprite = &spr_shieldshooterhurt,
     .killed = &GameState::shieldbanditskilled,

@@ -18,6 +18,9 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits shieldshooter{
     .foe = Foe::shieldshooter,
+    .name = "Shield Shooter",
+    .met = &GameState::shieldshootertouched,
+    .floor = 1,
     .sprite = spr_shieldshooter,
     .hurt_sprite = &spr_shieldshooterhurt,
     .killed = &GameState::shieldshooterskilled,

@@ -16,6 +16,9 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits pistolbandit{
     .foe = Foe::shooter1,
+    .name = "Smokey",
+    .met = &GameState::shooter1touched,
+    .floor = 5,
     .sprite = spr_pistolbandit,
     .hurt_sprite = &spr_pistolbandithurt,
     .killed = &GameState::pistolthugskilled,

@@ -118,7 +118,7 @@ bool Boss::fights_on() {
 void Boss::introduce() {
     if (introduced_ || parading()) return;
     introduced_ = true;
-    create<obj_bossnameplate>(x, y).name = fight.name;
+    create<obj_bossnameplate>(x, y).name = traits.name;
 }
 
 void Boss::fly_toward(Point goal, double speed) { launch(direction_from({x, y}, goal), speed); }

@@ -4,7 +4,6 @@
 
 // The numbers in which the eight boss fights differ. Every arena has a copy for new game plus.
 struct BossTraits {
-    const char* name;
     EnemyTraits body;
     RoomNumber arena;
     double hp, plus_hp;

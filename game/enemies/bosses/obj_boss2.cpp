@@ -28,8 +28,7 @@ constexpr double minion_hp = 60, minion_plus_hp = 250;
 constexpr Point onlooker{1024, 261};  // Zudav, once it is safe
 
 const BossTraits blob{
-    .name = "Zave",
-    .body = {.foe = Foe::boss2, .sprite = spr_blobreform, .rank = Rank::boss},
+    .body = {.foe = Foe::boss2, .name = "Zave", .sprite = spr_blobreform, .rank = Rank::boss},
     .arena = rm_boss2,
     .hp = 500,
     .plus_hp = 1600,

@@ -22,8 +22,10 @@ constexpr int slam_after = 20, swing_length = 28, aiming = 30, barrage_length = 
 constexpr int missile_every = 20, walk_length = 30;
 
 const BossTraits colossus{
-    .name = "The Colossus",
-    .body = {.foe = Foe::boss6, .sprite = spr_boss4swing, .rank = Rank::boss},
+    .body = {.foe = Foe::boss6,
+             .name = "The Colossus",
+             .sprite = spr_boss4swing,
+             .rank = Rank::boss},
     .arena = rm_boss6,
     .hp = 2000,
     .plus_hp = 3000,

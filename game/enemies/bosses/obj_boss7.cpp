@@ -36,8 +36,10 @@ constexpr int name_after = 30, sets_off_after = 150, first_beam = 180, beam_ever
 constexpr int stun_length = 90, invincible_for = 120;
 
 const BossTraits hovership{
-    .name = "The Hovership",
-    .body = {.foe = Foe::boss7, .sprite = spr_hovership, .rank = Rank::boss},
+    .body = {.foe = Foe::boss7,
+             .name = "The Hovership",
+             .sprite = spr_hovership,
+             .rank = Rank::boss},
     .arena = rm_boss7,
     .hp = 500,
     .plus_hp = 1200,

@@ -42,8 +42,10 @@ std::vector<Point> whole_floor() {
 }
 
 const BossTraits villain{
-    .name = "Veziviv",
-    .body = {.foe = Foe::finalboss, .sprite = spr_vezivivhovershipfly, .rank = Rank::boss},
+    .body = {.foe = Foe::finalboss,
+             .name = "Veziviv",
+             .sprite = spr_vezivivhovershipfly,
+             .rank = Rank::boss},
     .arena = rm_finalboss,
     .hp = 2500,
     .plus_hp = 4500,

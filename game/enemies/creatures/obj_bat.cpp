@@ -25,6 +25,9 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits bat{
     .foe = Foe::bat,
+    .name = "Rabid Bat",
+    .met = &GameState::battouched,
+    .floor = hangs,
     .sprite = spr_bat,
     .hurt_sprite = &spr_batdamage,
     .keeps_pose = true,

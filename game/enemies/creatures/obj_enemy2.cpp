@@ -15,6 +15,8 @@ constexpr Ladder always_40{40, 40, 40, 40, 40};
 
 const EnemyTraits spider{
     .foe = Foe::enemy2,
+    .name = "Spider",
+    .met = &GameState::spidertouched,
     .sprite = spr_enemy2,
     .hurt_sprite = &spr_spiderhurt,
     .keeps_pose = true,

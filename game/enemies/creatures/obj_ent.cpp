@@ -16,6 +16,9 @@ constexpr double growth = 5, grows_below = 150;  // hit points
 
 const EnemyTraits ent{
     .foe = Foe::ent,
+    .name = "Ent",
+    .met = &GameState::enttouched,
+    .floor = 4,
     .sprite = spr_ent,
     .hurt_sprite = &spr_enthurt,
     .killed = &GameState::entskilled,

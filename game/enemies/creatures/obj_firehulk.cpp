@@ -15,6 +15,9 @@ constexpr int first_breath_after = 30, pose_frames = 8;
 
 const EnemyTraits firehulk{
     .foe = Foe::firehulk,
+    .name = "Balor",
+    .met = &GameState::firehulktouched,
+    .floor = 5,
     .sprite = spr_firehulk,
     .hurt_sprite = &spr_firehulkhurt,
     .killed = &GameState::firehulkskilled,

@@ -16,6 +16,8 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits fireslime{
     .foe = Foe::fireslime,
+    .name = "Red Slime",
+    .met = &GameState::fireslimetouched,
     .sprite = spr_fireblobidle,
     .hurt_sprite = &spr_fireblobhurt,
     .keeps_pose = true,

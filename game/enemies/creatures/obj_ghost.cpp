@@ -15,6 +15,8 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits bee{
     .foe = Foe::ghost,
+    .name = "Bee",
+    .met = &GameState::beetouched,
     .sprite = spr_ghost,
     .hurt_sprite = &spr_ghosthurt,
     .keeps_pose = true,

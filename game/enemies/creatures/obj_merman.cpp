@@ -11,6 +11,9 @@ constexpr int wind_up_frames = 5, follow_through_frames = 5;
 
 const EnemyTraits merman{
     .foe = Foe::merman,
+    .name = "Merman",
+    .met = &GameState::mermantouched,
+    .floor = 5,
     .sprite = spr_merman,
     .hurt_sprite = &spr_mermanhurt,
     .killed = &GameState::mermanskilled,

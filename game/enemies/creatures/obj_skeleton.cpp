@@ -13,6 +13,9 @@ constexpr int wind_up_frames = 8, pose_frames = 18;
 
 const EnemyTraits skeleton{
     .foe = Foe::skeleton,
+    .name = "Skeleton",
+    .met = &GameState::skeletontouched,
+    .floor = 5,
     .sprite = spr_skeleton,
     .hurt_sprite = &spr_skeletonhurt,
     .killed = &GameState::skeletonskilled,

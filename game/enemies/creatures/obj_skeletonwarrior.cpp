@@ -19,6 +19,9 @@ const RoomTable hp_by_room = changed(hp_of_throwers, {{"rm_berazone#", {{1, 15}}
 
 const EnemyTraits skeletonwarrior{
     .foe = Foe::skeletonwarrior,
+    .name = "Skeleton Warrior",
+    .met = &GameState::skeletonwarriortouched,
+    .floor = 5,
     .sprite = spr_skeletonwarrior,
     .hurt_sprite = &spr_skeletonwarriorhurt,
     .killed = &GameState::skeletonwarriorskilled,

@@ -17,6 +17,8 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits slime{
     .foe = Foe::slime,
+    .name = "Slime",
+    .met = &GameState::slimetouched,
     .sprite = spr_blobidle,
     .hurt_sprite = &spr_blobhurt,
     .keeps_pose = true,

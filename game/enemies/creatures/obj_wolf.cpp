@@ -12,6 +12,9 @@ namespace {
 
 const EnemyTraits wolf{
     .foe = Foe::wolf,
+    .name = "Direwolf",
+    .met = &GameState::wolftouched,
+    .floor = 4,
     .sprite = spr_wolf,
     .hurt_sprite = &spr_wolfhurtsmall,
     .killed = &GameState::wolfkilled,

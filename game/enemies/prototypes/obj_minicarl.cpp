@@ -16,6 +16,8 @@ constexpr double ambush_range = 160, ambush_height = 32, appears_above = 20;
 
 const EnemyTraits minicarl{
     .foe = Foe::minicarl,
+    .name = "Zave Prototype",
+    .met = &GameState::minislimetouched,
     .sprite = spr_blobboss,
     .keeps_pose = true,
     .rank = Rank::mini,

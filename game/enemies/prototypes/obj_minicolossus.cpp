@@ -20,6 +20,9 @@ const RoomTable hp_by_room =
 
 const EnemyTraits minicolossus{
     .foe = Foe::minicolossus,
+    .name = "Colossus Prototype",
+    .met = &GameState::minicolossustouched,
+    .floor = 6,
     .sprite = spr_boss4,
     .rank = Rank::mini,
     .hp = &hp_by_room,

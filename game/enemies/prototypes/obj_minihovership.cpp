@@ -14,6 +14,8 @@ const RoomTable hp_by_room =
 
 const EnemyTraits minihovership{
     .foe = Foe::minihovership,
+    .name = "Hovership Prototype",
+    .met = &GameState::minihovershiptouched,
     .sprite = spr_hovership,
     .rank = Rank::mini,
     .killed = &GameState::bomberskilled,

@@ -8,6 +8,8 @@ constexpr Ladder always_80{80, 80, 80, 80, 80};
 
 const EnemyTraits minispider{
     .foe = Foe::minispider,
+    .name = "Buzz Prototype",
+    .met = &GameState::minispidertouched,
     .sprite = spr_boss3idle,
     .keeps_pose = true,
     .rank = Rank::mini,

@@ -11,6 +11,8 @@ constexpr double hp_at_first = 100;  // where the hero meets it first
 
 const EnemyTraits miniwolf{
     .foe = Foe::miniwolf,
+    .name = "Direwolf Prototype",
+    .met = &GameState::miniwolftouched,
     .sprite = spr_wolfhurtidle,
     .rank = Rank::mini,
     .killed = &GameState::wolfkilled,

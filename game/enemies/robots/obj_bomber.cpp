@@ -13,6 +13,8 @@ constexpr double hatch_below = 8;
 
 const EnemyTraits bomber{
     .foe = Foe::bomber,
+    .name = "Bomber",
+    .met = &GameState::bombertouched,
     .sprite = spr_bomber,
     .hurt_sprite = &spr_bomberhurt,
     .killed = &GameState::bomberskilled,

@@ -20,6 +20,8 @@ constexpr Drop& (*prizes[])(const Instance&, Point) = {
 
 const EnemyTraits circlebot{
     .foe = Foe::circlebot,
+    .name = "Circle Bot",
+    .met = &GameState::circlebottouched,
     .sprite = spr_circlebot,
     .killed = &GameState::circlebotskilled,
     .hp = &hp_of_small_robots,

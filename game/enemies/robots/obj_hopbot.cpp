@@ -18,6 +18,8 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits hopbot{
     .foe = Foe::hopbot,
+    .name = "Hop Bot",
+    .met = &GameState::hopbottouched,
     .sprite = spr_hopbot,
     .hurt_sprite = &spr_hopbothurt,
     .killed = &GameState::hopbotskilled,

@@ -25,6 +25,9 @@ const RoomTable hp_by_room = changed(hp_of_giants, {
 
 const EnemyTraits robowarrior{
     .foe = Foe::robowarrior,
+    .name = "Robo Warrior",
+    .met = &GameState::robowarriortouched,
+    .floor = 5,
     .sprite = spr_robotwarrior,
     .hurt_sprite = &spr_robowarriorhurt,
     .killed = &GameState::robowarriorskilled,

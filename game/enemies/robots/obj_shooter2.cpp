@@ -21,6 +21,8 @@ extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits turret{
     .foe = Foe::shooter2,
+    .name = "Turret",
+    .met = &GameState::shooter2touched,
     .sprite = spr_trap1,
     .keeps_pose = true,
     .killed = &GameState::turretskilled,

@@ -1,5 +1,6 @@
 #include "game/level/room_files/trait_lines.h"
 
+#include "game/enemies/enemy.h"
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/finds.h"
 #include "game/level/rooms/checkpoints.h"
@@ -110,9 +111,10 @@ void add_talk(RoomTraits& it, const Line& line) {
 
 void set_card(RoomTraits& it, const Line& line) {
     line.word(4);
-    const Meeting* meeting = meeting_named(line.from(4));
-    if (!meeting) line.fault(4, "no enemy has this name");
-    it.card = {meeting, line.point(1), line.point(2), line.point(3)};
+    const auto who = std::ranges::find(enemy_kinds(), line.from(4),
+                                       [](const EnemyKind& kind) { return kind.traits.name; });
+    if (who == enemy_kinds().end() || !who->traits.met) line.fault(4, "no enemy has this name");
+    it.card = {&who->traits, line.point(1), line.point(2), line.point(3)};
 }
 
 using Setter = void (*)(RoomTraits&, const Line&);

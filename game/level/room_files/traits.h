@@ -1,12 +1,21 @@
 #pragma once
-#include "game/enemies/obj_enemyintro.h"
+#include "game/level/rooms/rooms.h"
 #include "game/story/talks.h"
 
 #include <optional>
 #include <string>
 #include <vector>
 
+struct EnemyTraits;
+
 enum class Weather { none, rain, specks, sparks };
+
+// Where a room shows the name of an enemy that is new there, and where the lines over and under it
+// come from.
+struct NameCard {
+    const EnemyTraits* enemy;
+    Point at, right_line, left_line;
+};
 
 // What a room's file tells before its map. What all rooms of a zone share stands in
 // assets/rooms/zones.txt, and a copy for new game plus takes over what its twin says.
