@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <typeinfo>
 #include <unordered_map>
 #include <vector>
 
@@ -12,14 +13,18 @@ struct Instance;
 
 using Maker = std::unique_ptr<Instance> (*)();
 
+// A kind's name, as it is written in the code.
+const std::string& name_of(const std::type_info& kind);
+
 // The kinds that room files may name.
 std::unordered_map<std::string_view, Maker>& named_kinds();
 
-// Makes a kind known to room files, as `static const Named<obj_wolf> named{"obj_wolf"};`.
-template <class T> struct Named {
-    explicit Named(std::string_view name) {
-        named_kinds()[name] = []() -> std::unique_ptr<Instance> { return std::make_unique<T>(); };
-    }
+// Makes kinds known to room files, as `static const Named<obj_wolf> named;`.
+template <class... Kinds> struct Named {
+    Named() { ((named_kinds()[name_of(typeid(Kinds))] = make<Kinds>), ...); }
+
+private:
+    template <class T> static std::unique_ptr<Instance> make() { return std::make_unique<T>(); }
 };
 
 // Hands the values that a room file gives an instance to the members that the kind names for them:

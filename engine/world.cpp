@@ -15,11 +15,16 @@ std::vector<TouchRule>& touch_rules() {
     return rules;
 }
 
-static std::string name_of(const Instance& it) {
-    char* readable = abi::__cxa_demangle(typeid(it).name(), nullptr, nullptr, nullptr);
-    std::string name = readable ? readable : typeid(it).name();
-    std::free(readable);
-    return name.substr(name.rfind(':') + 1);
+const std::string& name_of(const std::type_info& kind) {
+    static std::unordered_map<std::type_index, std::string> names;
+    std::string& name = names[kind];
+    if (name.empty()) {
+        char* readable = abi::__cxa_demangle(kind.name(), nullptr, nullptr, nullptr);
+        name = readable ? readable : kind.name();
+        std::free(readable);
+        name.erase(0, name.rfind(':') + 1);
+    }
+    return name;
 }
 
 World::World()
@@ -46,7 +51,7 @@ Instance& World::add(std::unique_ptr<Instance> made, double x, double y) {
     auto [entry, first_of_its_kind] = kinds_.try_emplace(typeid(it));
     Kind& kind = entry->second;
     if (first_of_its_kind) {
-        kind.name = name_of(it);
+        kind.name = name_of(typeid(it));
         for (std::size_t i = 0; i < groups_.size(); ++i)
             if (queries::all()[i](it)) kind.groups.push_back(&groups_[i]);
         for (const TouchRule& rule : touch_rules())

@@ -79,6 +79,6 @@ struct obj_enemyintro : Instance {
     }
 };
 
-const Named<obj_enemyintro> named{"obj_enemyintro"};
+const Named<obj_enemyintro> named;
 
 }  // namespace

@@ -20,7 +20,7 @@
 
 #include <string>
 
-static const Named<obj_UI> named{"obj_UI"};
+static const Named<obj_UI> named;
 
 enum : int { levels = 0, blink = 4, refresh = 5, beep_rest_end = 6 };
 

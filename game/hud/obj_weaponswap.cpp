@@ -74,7 +74,7 @@ struct obj_weaponswap : GunButton {
     }
 };
 
-const Named<obj_weaponswap> named{"obj_weaponswap"};
+const Named<obj_weaponswap> named;
 
 }  // namespace
 

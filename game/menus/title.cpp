@@ -184,6 +184,6 @@ struct obj_startscreencontrol : Instance {
     }
 };
 
-const Named<obj_startscreencontrol> named{"obj_startscreencontrol"};
+const Named<obj_startscreencontrol> named;
 
 }  // namespace

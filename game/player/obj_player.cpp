@@ -21,7 +21,7 @@
 #include "sprites/hero.h"
 #include "sprites/weapons.h"
 
-static const Named<obj_player> named{"obj_player"};
+static const Named<obj_player> named;
 static const OnTouch<&obj_player::take> takes_pickups;
 
 constexpr double web_below = 16;

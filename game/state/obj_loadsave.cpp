@@ -22,6 +22,6 @@ struct obj_loadsave : Instance {
     }
 };
 
-const Named<obj_loadsave> named{"obj_loadsave"};
+const Named<obj_loadsave> named;
 
 }  // namespace

@@ -34,6 +34,6 @@ struct obj_checkpoint : Instance {
     }
 };
 
-const Named<obj_checkpoint> named{"obj_checkpoint"};
+const Named<obj_checkpoint> named;
 
 }  // namespace

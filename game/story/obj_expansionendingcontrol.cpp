@@ -42,6 +42,6 @@ struct obj_expansionendingcontrol : KeepsRoomAwake {
     }
 };
 
-const Named<obj_expansionendingcontrol> named{"obj_expansionendingcontrol"};
+const Named<obj_expansionendingcontrol> named;
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "game/side.h"
 #include "sprites/villains.h"
 
-static const Named<obj_flyinveziviv> named{"obj_flyinveziviv"};
+static const Named<obj_flyinveziviv> named;
 
 constexpr double bomb_speeds[] = {-2, -3, -4};
 constexpr int gloats_for = 20;  // frames

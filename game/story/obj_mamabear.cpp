@@ -22,6 +22,6 @@ struct obj_mamabear : Talker {
     void scene_ended() override { create<obj_theend3>(x, y); }
 };
 
-const Named<obj_mamabear> named{"obj_mamabear"};
+const Named<obj_mamabear> named;
 
 }  // namespace

@@ -26,6 +26,6 @@ struct obj_oldzombie : Instance {
     void removed() override { create<obj_bigpuff>(x, y); }
 };
 
-const Named<obj_oldzombie> named{"obj_oldzombie"};
+const Named<obj_oldzombie> named;
 
 }  // namespace

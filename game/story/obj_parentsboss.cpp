@@ -46,6 +46,6 @@ struct obj_parentsboss : Instance {
     }
 };
 
-const Named<obj_parentsboss> named{"obj_parentsboss"};
+const Named<obj_parentsboss> named;
 
 }  // namespace

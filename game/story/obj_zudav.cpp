@@ -30,7 +30,7 @@ struct obj_zudav : Talker {
     }
 };
 
-const Named<obj_zudav> named{"obj_zudav"};
+const Named<obj_zudav> named;
 
 }  // namespace
 

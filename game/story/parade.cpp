@@ -43,7 +43,6 @@ struct obj_family : Instance {
     }
 };
 
-const Named<obj_castlist> cast_list{"obj_castlist"};
-const Named<obj_family> family{"obj_family"};
+const Named<obj_castlist, obj_family> named;
 
 }  // namespace

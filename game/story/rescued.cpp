@@ -6,8 +6,7 @@
 #include "sprites/friends.h"
 #include "sprites/hero.h"
 
-static const Named<obj_dadozafind> dadoza{"obj_dadozafind"};
-static const Named<obj_berafind> vodo{"obj_berafind"};
+static const Named<obj_dadozafind, obj_berafind> named;
 
 constexpr double falling_speed = 4, running_speed = 1;
 

@@ -32,9 +32,7 @@ struct obj_survivalcontrol2 : obj_survivalcontrol {
 struct obj_survivalcontrol3 : obj_survivalcontrol {
     obj_survivalcontrol3() : obj_survivalcontrol(round3) {}
 };
-const Named<obj_survivalcontrol> named1{"obj_survivalcontrol"};
-const Named<obj_survivalcontrol2> named2{"obj_survivalcontrol2"};
-const Named<obj_survivalcontrol3> named3{"obj_survivalcontrol3"};
+const Named<obj_survivalcontrol, obj_survivalcontrol2, obj_survivalcontrol3> named;
 
 }  // namespace
 

@@ -57,7 +57,7 @@ struct obj_muting1 : Instance {
     }
 };
 
-const Named<obj_muting1> named{"obj_muting1"};
+const Named<obj_muting1> named;
 
 }  // namespace
 

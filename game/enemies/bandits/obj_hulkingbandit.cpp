@@ -115,7 +115,7 @@ struct obj_hulkingbandit : Enemy {
     void go_up_in_smoke() override { create<obj_bigpuff>(x, y); }
 };
 
-const Named<obj_hulkingbandit> named{"obj_hulkingbandit"};
+const Named<obj_hulkingbandit> named;
 
 // clang-format off
 const RoomTable hp_by_room{

@@ -80,6 +80,6 @@ struct obj_knifebandit : Enemy {
     }
 };
 
-const Named<obj_knifebandit> named{"obj_knifebandit"};
+const Named<obj_knifebandit> named;
 
 }  // namespace

@@ -85,6 +85,6 @@ struct obj_shieldbandit : Enemy {
     }
 };
 
-const Named<obj_shieldbandit> named{"obj_shieldbandit"};
+const Named<obj_shieldbandit> named;
 
 }  // namespace

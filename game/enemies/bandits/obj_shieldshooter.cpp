@@ -89,7 +89,7 @@ struct obj_shieldshooter : Enemy {
     }
 };
 
-const Named<obj_shieldshooter> named{"obj_shieldshooter"};
+const Named<obj_shieldshooter> named;
 
 // clang-format off
 const RoomTable hp_by_room{

@@ -96,7 +96,7 @@ struct obj_shooter1 : Enemy {
     }
 };
 
-const Named<obj_shooter1> named{"obj_shooter1"};
+const Named<obj_shooter1> named;
 
 // clang-format off
 const RoomTable hp_by_room{

@@ -207,8 +207,6 @@ struct obj_slimepuddle : Instance {
     }
 };
 
-const Named<obj_boss2> named{"obj_boss2"};
-const Named<obj_smallcarl> named_minion{"obj_smallcarl"};
-const Named<obj_slimepuddle> named_puddle{"obj_slimepuddle"};
+const Named<obj_boss2, obj_smallcarl, obj_slimepuddle> named;
 
 }  // namespace

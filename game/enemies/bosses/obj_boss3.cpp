@@ -269,7 +269,6 @@ void obj_boss3projectile::grab(obj_player& hero) {
     if (auto* boss = first<obj_boss3>()) boss->set_alarm(obj_boss3::volley_end, 1);
 }
 
-const Named<obj_boss3> named{"obj_boss3"};
-const Named<obj_greatweb> named_web{"obj_greatweb"};
+const Named<obj_boss3, obj_greatweb> named;
 
 }  // namespace

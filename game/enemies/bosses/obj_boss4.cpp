@@ -218,7 +218,6 @@ struct obj_eyrie : Solid {
     }
 };
 
-const Named<obj_boss4> named{"obj_boss4"};
-const Named<obj_eyrie> named_nest{"obj_eyrie"};
+const Named<obj_boss4, obj_eyrie> named;
 
 }  // namespace

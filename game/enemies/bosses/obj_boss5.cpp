@@ -211,7 +211,6 @@ struct obj_boss5 : Boss {
     }
 };
 
-const Named<obj_hive> hive{"obj_hive"};
-const Named<obj_boss5> named{"obj_boss5"};
+const Named<obj_hive, obj_boss5> named;
 
 }  // namespace

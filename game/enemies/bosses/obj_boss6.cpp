@@ -155,6 +155,6 @@ struct obj_boss6 : Boss {
     void drop_food() override { serve<obj_hamsandwhich>(); }
 };
 
-const Named<obj_boss6> named{"obj_boss6"};
+const Named<obj_boss6> named;
 
 }  // namespace

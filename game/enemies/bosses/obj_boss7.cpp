@@ -234,6 +234,6 @@ struct obj_boss7 : Boss {
     void clear_arena() override { remove_all<AnyOf<obj_boss7claw, DeckPlank>>(); }
 };
 
-const Named<obj_boss7> named{"obj_boss7"};
+const Named<obj_boss7> named;
 
 }  // namespace

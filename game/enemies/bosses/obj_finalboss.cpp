@@ -179,6 +179,6 @@ struct obj_finalboss : Boss {
     }
 };
 
-const Named<obj_finalboss> named{"obj_finalboss"};
+const Named<obj_finalboss> named;
 
 }  // namespace

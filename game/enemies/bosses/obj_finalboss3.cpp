@@ -134,6 +134,6 @@ struct obj_finalboss3 : Enemy {
     obj_player::Blow touch(const obj_player&) const override { return {.hearts = 0}; }
 };
 
-const Named<obj_finalboss3> named{"obj_finalboss3"};
+const Named<obj_finalboss3> named;
 
 }  // namespace

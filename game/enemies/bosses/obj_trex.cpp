@@ -172,6 +172,6 @@ struct obj_trex : Boss {
     }
 };
 
-const Named<obj_trex> named{"obj_trex"};
+const Named<obj_trex> named;
 
 }  // namespace

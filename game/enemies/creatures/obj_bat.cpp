@@ -128,7 +128,7 @@ struct obj_bat : Enemy {
     }
 };
 
-const Named<obj_bat> named{"obj_bat"};
+const Named<obj_bat> named;
 
 // clang-format off
 const RoomTable hp_by_room{

@@ -37,7 +37,7 @@ struct obj_enemy2 : Spider {
     obj_enemy2() : Spider(spider, spr_spiderattack, leap_speed) { hp = 40; }
 };
 
-const Named<obj_enemy2> named{"obj_enemy2"};
+const Named<obj_enemy2> named;
 
 }  // namespace
 

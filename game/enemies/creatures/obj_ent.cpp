@@ -94,6 +94,6 @@ struct obj_ent : Enemy {
     void go_up_in_smoke() override { create<obj_bigpuff>(x, y); }
 };
 
-const Named<obj_ent> named{"obj_ent"};
+const Named<obj_ent> named;
 
 }  // namespace

@@ -98,6 +98,6 @@ struct obj_firehulk : Enemy {
     void go_up_in_smoke() override { create<obj_bigpuff>(x, y); }
 };
 
-const Named<obj_firehulk> named{"obj_firehulk"};
+const Named<obj_firehulk> named;
 
 }  // namespace

@@ -82,7 +82,7 @@ struct obj_fireslime : Slime {
     }
 };
 
-const Named<obj_fireslime> named{"obj_fireslime"};
+const Named<obj_fireslime> named;
 
 // clang-format off
 const RoomTable hp_by_room{

@@ -84,7 +84,7 @@ struct obj_ghost : Enemy {
     }
 };
 
-const Named<obj_ghost> named{"obj_ghost"};
+const Named<obj_ghost> named;
 
 // clang-format off
 const RoomTable hp_by_room{

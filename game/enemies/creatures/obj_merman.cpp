@@ -85,6 +85,6 @@ struct obj_merman : Enemy {
     }
 };
 
-const Named<obj_merman> named{"obj_merman"};
+const Named<obj_merman> named;
 
 }  // namespace

@@ -81,7 +81,7 @@ struct obj_skeleton : Enemy {
     }
 };
 
-const Named<obj_skeleton> named{"obj_skeleton"};
+const Named<obj_skeleton> named;
 
 }  // namespace
 

@@ -82,6 +82,6 @@ struct obj_skeletonwarrior : Enemy {
     }
 };
 
-const Named<obj_skeletonwarrior> named{"obj_skeletonwarrior"};
+const Named<obj_skeletonwarrior> named;
 
 }  // namespace

@@ -45,7 +45,7 @@ struct obj_slime : Slime {
     }
 };
 
-const Named<obj_slime> named{"obj_slime"};
+const Named<obj_slime> named;
 const OnTouch<&Slime::bounce_off> bounces;
 
 }  // namespace

@@ -48,7 +48,7 @@ struct obj_wolf : Wolf {
     }
 };
 
-const Named<obj_wolf> named{"obj_wolf"};
+const Named<obj_wolf> named;
 
 }  // namespace
 

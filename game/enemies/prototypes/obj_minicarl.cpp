@@ -64,7 +64,6 @@ struct obj_triggerslime : Instance {
     }
 };
 
-const Named<obj_minicarl> named{"obj_minicarl"};
-const Named<obj_triggerslime> ambush{"obj_triggerslime"};
+const Named<obj_minicarl, obj_triggerslime> named;
 
 }  // namespace

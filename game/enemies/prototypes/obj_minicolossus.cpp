@@ -107,6 +107,6 @@ struct obj_minicolossus : Enemy {
     }
 };
 
-const Named<obj_minicolossus> named{"obj_minicolossus"};
+const Named<obj_minicolossus> named;
 
 }  // namespace

@@ -61,6 +61,6 @@ struct obj_minihovership : Enemy {
     }
 };
 
-const Named<obj_minihovership> named{"obj_minihovership"};
+const Named<obj_minihovership> named;
 
 }  // namespace

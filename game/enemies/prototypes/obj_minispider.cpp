@@ -27,6 +27,6 @@ struct obj_minispider : Spider {
     obj_minispider() : Spider(minispider, spr_boss3attack, leap_speed) { xscale = yscale = size; }
 };
 
-const Named<obj_minispider> named{"obj_minispider"};
+const Named<obj_minispider> named;
 
 }  // namespace

@@ -75,6 +75,6 @@ struct obj_miniwolf : Wolf {
     }
 };
 
-const Named<obj_miniwolf> named{"obj_miniwolf"};
+const Named<obj_miniwolf> named;
 
 }  // namespace

@@ -61,6 +61,6 @@ struct obj_bomber : Enemy {
     }
 };
 
-const Named<obj_bomber> named{"obj_bomber"};
+const Named<obj_bomber> named;
 
 }  // namespace

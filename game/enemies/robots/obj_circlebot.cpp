@@ -86,6 +86,6 @@ struct obj_circlebot : Enemy {
     }
 };
 
-const Named<obj_circlebot> named{"obj_circlebot"};
+const Named<obj_circlebot> named;
 
 }  // namespace

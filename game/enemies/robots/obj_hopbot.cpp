@@ -109,7 +109,7 @@ struct obj_hopbot : Enemy {
     }
 };
 
-const Named<obj_hopbot> named{"obj_hopbot"};
+const Named<obj_hopbot> named;
 
 // clang-format off
 const RoomTable hp_by_room = changed(hp_of_small_robots, {

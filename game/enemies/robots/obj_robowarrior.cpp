@@ -105,6 +105,6 @@ struct obj_robowarrior : Enemy {
     }
 };
 
-const Named<obj_robowarrior> named{"obj_robowarrior"};
+const Named<obj_robowarrior> named;
 
 }  // namespace

@@ -132,7 +132,7 @@ struct obj_shooter2 : Enemy {
     }
 };
 
-const Named<obj_shooter2> named{"obj_shooter2"};
+const Named<obj_shooter2> named;
 
 // clang-format off
 const RoomTable hp_by_room{

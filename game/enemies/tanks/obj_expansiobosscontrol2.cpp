@@ -68,6 +68,6 @@ struct obj_expansiobosscontrol2 : TankFight {
     void alarm(int) override { go_to_room(*world, rm_expansionending); }
 };
 
-const Named<obj_expansiobosscontrol2> named{"obj_expansiobosscontrol2"};
+const Named<obj_expansiobosscontrol2> named;
 
 }  // namespace

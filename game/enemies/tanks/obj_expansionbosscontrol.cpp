@@ -58,6 +58,6 @@ struct obj_expansionbosscontrol : TankFight {
     }
 };
 
-const Named<obj_expansionbosscontrol> named{"obj_expansionbosscontrol"};
+const Named<obj_expansionbosscontrol> named;
 
 }  // namespace

@@ -6,7 +6,7 @@
 #include "game/sound.h"
 #include "sprites/bosses.h"
 
-static const Named<obj_prototypeobject> named{"obj_prototypeobject"};
+static const Named<obj_prototypeobject> named;
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "game/enemies/tanks/pipes.h"
 #include "game/level/scenery/liquids.h"
 
-static const Named<obj_septictank> named{"obj_septictank"};
+static const Named<obj_septictank> named;
 
 // It is taller than its cell, and an arrow that is seen to hit it must count.
 static constexpr Sprite whole_tank{"whole_tank", "", 1, {32, 49}, {0, 17}, {0, -17, 32, 32}};

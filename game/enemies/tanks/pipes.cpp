@@ -58,7 +58,6 @@ struct obj_curvedpipe : Pipe {
     }
 };
 
-const Named<obj_straightpipe> straight{"obj_straightpipe"};
-const Named<obj_curvedpipe> curved{"obj_curvedpipe"};
+const Named<obj_straightpipe, obj_curvedpipe> named;
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "game/level/rooms/sleeping.h"
 #include "sprites/level.h"
 
-static const Named<obj_warpanywhere> named{"obj_warpanywhere"};
+static const Named<obj_warpanywhere> named;
 
 // Wide enough for who has jumped over the door and stands between it and the wall.
 static constexpr Sprite doorway{"doorway", "", 1, {24, 32}, {12, 0}, {-12, 0, 12, 32}};

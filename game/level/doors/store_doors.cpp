@@ -4,8 +4,7 @@
 #include "game/state/state.h"
 #include "sprites/level.h"
 
-static const Named<obj_storedoor> door{"obj_storedoor"};
-static const Named<obj_storeexit> way_out{"obj_storeexit"};
+static const Named<obj_storedoor, obj_storeexit> named;
 static const OnTouch<&obj_storedoor::remember_the_way> remembers;
 
 constexpr Point arena_start{128, 224}, level6_start{128, 160};

@@ -126,10 +126,6 @@ struct obj_collectfeather : Collectible {  // a diary, with a quill
 struct obj_collectfenn : Collectible {
     obj_collectfenn() : Collectible(spr_collectfenn, mementos) {}
 };
-const Named<obj_collectrecord> record{"obj_collectrecord"};
-const Named<obj_collectorb> orb{"obj_collectorb"};
-const Named<obj_collectfeather> feather{"obj_collectfeather"};
-const Named<obj_collectfenn> fenn{"obj_collectfenn"};
 
 // The way out of a bonus room. Its series begins anew: all of it is back in its places.
 struct obj_bonuslevelend : Instance {
@@ -157,7 +153,9 @@ struct obj_bonuslevelend : Instance {
         save_values(changed);
     }
 };
-const Named<obj_bonuslevelend> bonuslevelend{"obj_bonuslevelend"};
+const Named<obj_collectrecord, obj_collectorb, obj_collectfeather, obj_collectfenn,
+            obj_bonuslevelend>
+    named;
 const OnTouch<&obj_bonuslevelend::leave> leaves;
 
 }  // namespace

@@ -12,8 +12,7 @@
 
 #include <string>
 
-static const Named<obj_gem> gem{"obj_gem"};
-static const Named<obj_health> health{"obj_health"};
+static const Named<obj_gem, obj_health> named;
 
 constexpr double falling = 0.6, slowing = 0.3;
 constexpr double flying_off = 5;

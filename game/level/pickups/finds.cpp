@@ -117,62 +117,27 @@ private:
     }
 };
 
-struct obj_shotgun : WeaponFind {
-    obj_shotgun() : WeaponFind(shotgun) {}
+template <Weapon which> struct Lying : WeaponFind {
+    Lying() : WeaponFind(which) {}
 };
-struct obj_assaultrifle : WeaponFind {
-    obj_assaultrifle() : WeaponFind(assaultrifle) {}
-};
-struct obj_rocketlauncher : WeaponFind {
-    obj_rocketlauncher() : WeaponFind(rocket) {}
-};
-struct obj_sniperrifle : WeaponFind {
-    obj_sniperrifle() : WeaponFind(sniperrifle) {}
-};
-struct obj_pickupbomb : WeaponFind {
-    obj_pickupbomb() : WeaponFind(bomb) {}
-};
-struct obj_pickupmine : WeaponFind {
-    obj_pickupmine() : WeaponFind(mine) {}
-};
-struct obj_boomerang : WeaponFind {
-    obj_boomerang() : WeaponFind(boomerang) {}
-};
-struct obj_spikegun : WeaponFind {
-    obj_spikegun() : WeaponFind(spikegun) {}
-};
-struct obj_bladegun : WeaponFind {
-    obj_bladegun() : WeaponFind(bladegun) {}
-};
-struct obj_flamethrower : WeaponFind {
-    obj_flamethrower() : WeaponFind(flamethrower) {}
-};
-struct obj_laser : WeaponFind {
-    obj_laser() : WeaponFind(laser) {}
-};
-struct obj_pickupbow : WeaponFind {
-    obj_pickupbow() : WeaponFind(bow) {}
-};
-struct obj_pickupfireball : WeaponFind {
-    obj_pickupfireball() : WeaponFind(fireball) {}
-};
-struct obj_pickupslimegun : WeaponFind {
-    obj_pickupslimegun() : WeaponFind(slimegun) {}
-};
-const Named<obj_shotgun> shotgun_find{"obj_shotgun"};
-const Named<obj_assaultrifle> assaultrifle_find{"obj_assaultrifle"};
-const Named<obj_rocketlauncher> rocket_find{"obj_rocketlauncher"};
-const Named<obj_sniperrifle> sniperrifle_find{"obj_sniperrifle"};
-const Named<obj_pickupbomb> bomb_find{"obj_pickupbomb"};
-const Named<obj_pickupmine> mine_find{"obj_pickupmine"};
-const Named<obj_boomerang> boomerang_find{"obj_boomerang"};
-const Named<obj_spikegun> spikegun_find{"obj_spikegun"};
-const Named<obj_bladegun> bladegun_find{"obj_bladegun"};
-const Named<obj_flamethrower> flamethrower_find{"obj_flamethrower"};
-const Named<obj_laser> laser_find{"obj_laser"};
-const Named<obj_pickupbow> bow_find{"obj_pickupbow"};
-const Named<obj_pickupfireball> fireball_find{"obj_pickupfireball"};
-const Named<obj_pickupslimegun> slimegun_find{"obj_pickupslimegun"};
+struct obj_shotgun : Lying<shotgun> {};
+struct obj_assaultrifle : Lying<assaultrifle> {};
+struct obj_rocketlauncher : Lying<rocket> {};
+struct obj_sniperrifle : Lying<sniperrifle> {};
+struct obj_pickupbomb : Lying<bomb> {};
+struct obj_pickupmine : Lying<mine> {};
+struct obj_boomerang : Lying<boomerang> {};
+struct obj_spikegun : Lying<spikegun> {};
+struct obj_bladegun : Lying<bladegun> {};
+struct obj_flamethrower : Lying<flamethrower> {};
+struct obj_laser : Lying<laser> {};
+struct obj_pickupbow : Lying<bow> {};
+struct obj_pickupfireball : Lying<fireball> {};
+struct obj_pickupslimegun : Lying<slimegun> {};
+const Named<obj_shotgun, obj_assaultrifle, obj_rocketlauncher, obj_sniperrifle, obj_pickupbomb,
+            obj_pickupmine, obj_boomerang, obj_spikegun, obj_bladegun, obj_flamethrower, obj_laser,
+            obj_pickupbow, obj_pickupfireball, obj_pickupslimegun>
+    named;
 
 }  // namespace
 

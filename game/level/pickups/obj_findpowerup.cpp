@@ -76,6 +76,6 @@ private:
     const Upgrade* upgrade_ = nullptr;
 };
 
-const Named<obj_findpowerup> named{"obj_findpowerup"};
+const Named<obj_findpowerup> named;
 
 }  // namespace

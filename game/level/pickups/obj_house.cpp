@@ -43,6 +43,6 @@ struct obj_house : Instance {
     }
 };
 
-const Named<obj_house> named{"obj_house"};
+const Named<obj_house> named;
 
 }  // namespace

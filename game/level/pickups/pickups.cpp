@@ -6,7 +6,7 @@
 #include "game/sound.h"
 #include "sprites/hud.h"
 
-static const Named<obj_coin> coin{"obj_coin"};
+static const Named<obj_coin> named;
 
 void Pickup::earn(double coins) {
     state.score += coins * state.coinmultiply;

@@ -100,7 +100,7 @@ struct obj_treasurechest : Instance {
     }
 };
 
-const Named<obj_treasurechest> named{"obj_treasurechest"};
+const Named<obj_treasurechest> named;
 const OnTouch<&obj_treasurechest::open<obj_sword>> opens;
 const OnTouch<&obj_treasurechest::open<obj_berahitbox>> opens_for_the_bear;
 

@@ -75,6 +75,6 @@ struct obj_bg : Instance {
     }
 };
 
-const Named<obj_bg> named{"obj_bg"};
+const Named<obj_bg> named;
 
 }  // namespace

@@ -1,6 +1,6 @@
 #include "game/level/rooms/obj_viewhold.h"
 
-static const Named<obj_viewhold> named{"obj_viewhold"};
+static const Named<obj_viewhold> named;
 
 void obj_viewhold::fields(Fields& set) {
     set("width", width);

@@ -10,11 +10,7 @@
 #include "sprites/set7.h"
 #include "sprites/set8.h"
 
-static const Named<obj_deco1> deco1{"obj_deco1"};
-static const Named<obj_deco2> deco2{"obj_deco2"};
-static const Named<obj_deco3> deco3{"obj_deco3"};
-static const Named<obj_deco4> deco4{"obj_deco4"};
-static const Named<obj_mallatohnzonedeco> tank{"obj_mallatohnzonedeco"};
+static const Named<obj_deco1, obj_deco2, obj_deco3, obj_deco4, obj_mallatohnzonedeco> named;
 
 constexpr double falling = 2;
 

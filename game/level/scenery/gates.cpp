@@ -7,9 +7,7 @@
 
 constexpr Point quarters[] = {{0, 0}, {16, 0}, {0, 16}, {16, 16}};
 
-static const Named<obj_gate1> bomb_gate{"obj_gate1"};
-static const Named<obj_gate2> blade_gate{"obj_gate2"};
-static const Named<obj_gate3> laser_gate{"obj_gate3"};
+static const Named<obj_gate1, obj_gate2, obj_gate3> named;
 
 obj_gate1::obj_gate1() : Gate(spr_gate1, snd_bombwall) {}
 obj_gate2::obj_gate2() : Gate(spr_gate2, snd_bladewall) {}

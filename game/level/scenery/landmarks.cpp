@@ -31,7 +31,7 @@ struct obj_landmark : Instance {
     }
 };
 
-const Named<obj_landmark> landmark{"obj_landmark"};
+const Named<obj_landmark> named;
 
 }  // namespace
 

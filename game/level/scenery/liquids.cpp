@@ -6,8 +6,7 @@
 #include "game/state/state.h"
 #include "sprites/level.h"
 
-static const Named<obj_watersurface> surface{"obj_watersurface"};
-static const Named<obj_waterfill> fill{"obj_waterfill"};
+static const Named<obj_watersurface, obj_waterfill> named;
 
 constexpr double shine = 0.16;  // of a cell; three lie over each other
 constexpr int darkest = 4;      // cells down
@@ -71,6 +70,6 @@ struct obj_waterfall : Instance {
     }
 };
 
-const Named<obj_waterfall> waterfall{"obj_waterfall"};
+const Named<obj_waterfall> waterfall;
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "game/level/scenery/solids.h"
 #include "sprites/level.h"
 
-static const Named<obj_movingplat> named{"obj_movingplat"};
+static const Named<obj_movingplat> named;
 
 constexpr double block_speed = 4;   // px a frame
 constexpr double plain_lane = 128;  // px to the right, for a block that is given no bounds

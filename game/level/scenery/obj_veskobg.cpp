@@ -9,7 +9,7 @@
 #include "game/level/scenery/wall_ornaments.h"
 #include "sprites/walls.h"
 
-static const Named<obj_veskobg> named{"obj_veskobg"};
+static const Named<obj_veskobg> named;
 
 // By the sides on which the wall goes on, as closed_sides() counts them.
 constexpr int pieces[] = {1, 1, 1, 3, 1, 1, 2, 1, 1, 7, 1, 5, 6, 8, 4, 9};

@@ -8,15 +8,9 @@
 #include "game/player/obj_player.h"
 #include "sprites/level.h"
 
-static const Named<obj_wall> wall{"obj_wall"};
-static const Named<obj_wall_2> interior{"obj_wall_2"};
-static const Named<obj_ict1> ict1{"obj_ict1"};
-static const Named<obj_ict2> ict2{"obj_ict2"};
-static const Named<obj_ict3> ict3{"obj_ict3"};
-static const Named<obj_ict4> ict4{"obj_ict4"};
-static const Named<obj_boulder> boulder{"obj_boulder"};
-static const Named<obj_platform> platform{"obj_platform"};
-static const Named<obj_spikes> spikes{"obj_spikes"};
+static const Named<obj_wall, obj_wall_2, obj_ict1, obj_ict2, obj_ict3, obj_ict4, obj_boulder,
+                   obj_platform, obj_spikes>
+    named;
 
 static constexpr Sprite upper_half{"upper_half", "", 1, {32, 32}, {}, {0, 0, 32, 16}};
 static constexpr Sprite points{"points", "", 1, {32, 32}, {}, {4, 12, 28, 32}};

@@ -16,8 +16,7 @@ constexpr int thickest_shell = 4;  // of a tower or a trunk; more ground is a hi
 
 constexpr Sprite two_cells{"two_cells", "", 1, {32, 64}, {}, {0, 0, 32, 64}};
 
-const Named<obj_wallornament> ornament{"obj_wallornament"};
-const Named<obj_wallopening> opening{"obj_wallopening"};
+const Named<obj_wallornament, obj_wallopening> named;
 
 struct Plan {
     const std::vector<std::string>& rows;

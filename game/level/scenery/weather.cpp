@@ -94,7 +94,7 @@ private:
     Random look_;  // its own: rain changes nothing but the picture
 };
 
-const Named<obj_weathereffects> named{"obj_weathereffects"};
+const Named<obj_weathereffects> named;
 
 }  // namespace
 

@@ -47,6 +47,6 @@ struct obj_dadozastore : Talker {
     }
 };
 
-const Named<obj_dadozastore> named{"obj_dadozastore"};
+const Named<obj_dadozastore> named;
 
 }  // namespace
