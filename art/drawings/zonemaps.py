@@ -1,6 +1,6 @@
 """Close maps of the zones: each a picture of its zone, with a landmark, and a road from checkpoint to checkpoint.
 
-Checkpoints lie in cells of 16 pixels of the sprite, where game/level/map/zone_maps.cpp dims those that Wren has not
+Checkpoints lie in cells of 16 pixels of the sprite, where game/menus/map/zone_maps.cpp dims those that Wren has not
 reached. Horizons and small things are the zones' own finished pictures: render this anew when those have changed.
 """
 import sys

@@ -18,7 +18,7 @@ void Talker::created() {
 }
 
 bool Talker::stop_hero() {
-    if (!talk_ || talkedto_ || !talk_->is_within(*this) || has_spoken()) return false;
+    if (!talk_ || talkedto_ || !opens(*talk_, *this) || has_spoken()) return false;
     first<obj_player>()->take_controls();
     return talkedto_ = true;
 }

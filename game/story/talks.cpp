@@ -1,6 +1,5 @@
 #include "game/story/talks.h"
 
-#include "game/level/room_files/traits.h"
 #include "game/player/obj_player.h"
 #include "game/state/state.h"
 
@@ -35,11 +34,11 @@ double* flag_of(int scene) {
 
 }  // namespace
 
-bool Talk::is_within(const Instance& who) const {
+bool opens(const Talk& talk, const Instance& who) {
     const auto* hero = who.first<obj_player>();
-    return hero && !hero->is_out_of_play() && who.box().gap(hero->box()) <= reach &&
-           (hero_faces == either_side || hero->facing == hero_faces) &&
-           is_time_for(scene, who, *hero);
+    return hero && !hero->is_out_of_play() && who.box().gap(hero->box()) <= talk.reach &&
+           (talk.hero_faces == either_side || hero->facing == talk.hero_faces) &&
+           is_time_for(talk.scene, who, *hero);
 }
 
 std::optional<Talk> talk_of(const Instance& who) {

@@ -1,28 +1,13 @@
 #pragma once
-#include "game/level/rooms/rooms.h"
-
-#include <optional>
-#include <string>
-#include <vector>
+#include "game/level/room_files/traits.h"
 
 // Scenes that the code knows by their numbers.
 constexpr int waking_scene = 18, last_scene = 37, robins_scene = 41, mothers_scene = 42;
 constexpr int first_scene_of_expansion = 43, last_scene_of_expansion = 49;
 constexpr int last_possible_scene = 69;  // values.def has flags up to there
 
-constexpr int either_side = 0;
-
-// Who opens a scene in a room, and how the hero must come to him.
-struct Talk {
-    int scene;
-    std::string opener;  // his kind
-    double reach;        // px between their boxes, at most
-    int hero_faces;
-
-    bool is_within(const Instance& who) const;  // the hero is in play and meets all of this
-};
-
 std::optional<Talk> talk_of(const Instance&);  // the first that his kind opens in this room
+bool opens(const Talk&, const Instance& who);  // the hero is in play, and comes as she must
 
 // Scenes play once for a saved game. Those that end a side story are never counted as seen.
 bool scene_seen(int scene);

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/geometry.h"
-#include "game/enemies/foe.h"
 #include "game/state/weapons.h"
+#include "game/weapons/foe.h"
 
 #include <array>
 #include <functional>

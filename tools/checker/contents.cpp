@@ -3,6 +3,7 @@
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/finds.h"
 #include "game/player/bear.h"
+#include "game/story/talks.h"
 #include "tools/checker/examination.h"
 
 #include <set>

@@ -67,9 +67,9 @@ bool opens_talk(const Routes& routes, const Tape& hands, const Talk& talk,
     auto& who = room->create<StandIn>(opener.at.x, opener.at.y);
     who.shape.box = opener.box.moved(-who.x, -who.y);
     who.mask = &who.shape;
-    return talk.is_within(who) || std::ranges::any_of(hands, [&](const Move& it) {
+    return opens(talk, who) || std::ranges::any_of(hands, [&](const Move& it) {
                room->play(it);
-               return talk.is_within(who);
+               return opens(talk, who);
            });
 }
 

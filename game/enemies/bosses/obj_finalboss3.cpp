@@ -69,7 +69,7 @@ struct obj_finalboss3 : Enemy {
 
     void refuse_to_land() {
         const std::optional<Talk> talk = talk_of(*this);
-        if (!talk || falling || scene_seen(talk->scene) || !talk->is_within(*this)) return;
+        if (!talk || falling || scene_seen(talk->scene) || !opens(*talk, *this)) return;
         open_scene(*world, talk->scene, [this] { sprite = &spr_vezivivhovership; });
     }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/enemies/foe.h"
 #include "game/player/obj_player.h"
+#include "game/weapons/foe.h"
 #include "sounds.h"
 
 struct Enemy;

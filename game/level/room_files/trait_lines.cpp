@@ -6,6 +6,7 @@
 #include "game/level/rooms/checkpoints.h"
 #include "game/level/rooms/obj_music.h"
 #include "game/side.h"
+#include "game/story/talks.h"
 
 #include <map>
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
-#include "game/story/talks.h"
 
 #include <optional>
 #include <string>
@@ -9,6 +8,16 @@
 struct EnemyTraits;
 
 enum class Weather { none, rain, specks, sparks };
+
+constexpr int either_side = 0;
+
+// Who opens a scene in a room, and how the hero must come to him.
+struct Talk {
+    int scene;
+    std::string opener;  // his kind
+    double reach;        // px between their boxes, at most
+    int hero_faces;
+};
 
 // Where a room shows the name of an enemy that is new there, and where the lines over and under it
 // come from.

@@ -2,11 +2,11 @@
 
 #include "fonts.h"
 #include "game/drawing.h"
-#include "game/level/map/obj_newmapscreen.h"
-#include "game/level/map/obj_warpzone.h"
 #include "game/level/rooms/rooms.h"
 #include "game/menus/cave.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
+#include "game/menus/map/obj_newmapscreen.h"
+#include "game/menus/map/obj_warpzone.h"
 #include "game/menus/pause/obj_backtogame.h"
 #include "game/menus/pause/places.h"
 #include "game/menus/pause/questions.h"

@@ -34,7 +34,7 @@ struct obj_dadozastore : Talker {
 
     bool tell_news() {
         return std::ranges::any_of(traits_here(*world).talks, [this](const Talk& it) {
-            return it.is_within(*this) && !scene_seen(it.scene) && open_scene(*world, it.scene);
+            return opens(it, *this) && !scene_seen(it.scene) && open_scene(*world, it.scene);
         });
     }
 

@@ -1,8 +1,8 @@
 #include "tools/player/menus/shortcuts.h"
 
-#include "game/level/map/warp.h"
-#include "game/level/map/zone_maps.h"
 #include "game/level/rooms/checkpoints.h"
+#include "game/menus/map/warp.h"
+#include "game/menus/map/zone_maps.h"
 #include "game/state/state.h"
 #include "tools/checker/roads.h"
 

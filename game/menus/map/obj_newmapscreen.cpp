@@ -1,9 +1,9 @@
-#include "game/level/map/obj_newmapscreen.h"
+#include "game/menus/map/obj_newmapscreen.h"
 
 #include "game/drawing.h"
-#include "game/level/map/obj_warpzone.h"
 #include "game/level/rooms/checkpoints.h"
 #include "game/menus/cave.h"
+#include "game/menus/map/obj_warpzone.h"
 #include "game/menus/obj_backbutton.h"
 #include "game/menus/pause/obj_firstpause.h"
 #include "game/player/progress.h"

@@ -1,11 +1,11 @@
-#include "game/level/map/obj_confirmlevel.h"
+#include "game/menus/map/obj_confirmlevel.h"
 
 #include "fonts.h"
 #include "game/depths.h"
 #include "game/drawing.h"
-#include "game/level/map/warp.h"
-#include "game/level/map/zone_maps.h"
 #include "game/level/rooms/checkpoints.h"
+#include "game/menus/map/warp.h"
+#include "game/menus/map/zone_maps.h"
 #include "game/menus/menu_button.h"
 #include "sprites/menus.h"
 

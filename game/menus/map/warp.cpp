@@ -1,4 +1,4 @@
-#include "game/level/map/warp.h"
+#include "game/menus/map/warp.h"
 
 #include "game/level/effects/effects.h"
 #include "game/level/rooms/checkpoints.h"

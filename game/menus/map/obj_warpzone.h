@@ -1,5 +1,5 @@
 #pragma once
-#include "game/level/map/zone_maps.h"
+#include "game/menus/map/zone_maps.h"
 #include "game/menus/screen.h"
 
 // The close map of one zone. A tap on a checkpoint that she has reached offers to take her there;

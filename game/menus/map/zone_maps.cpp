@@ -1,4 +1,4 @@
-#include "game/level/map/zone_maps.h"
+#include "game/menus/map/zone_maps.h"
 
 #include "game/state/state.h"
 #include "sprites/menus.h"
