@@ -123,7 +123,7 @@ void World::run_frame() {
     do {  // what settles may ask for another room, too
         while (next_room_) change_room();
         follow();
-        draw();
+        settle();
     } while (next_room_);
     forget_removed();
 }
@@ -271,18 +271,36 @@ Box World::seen() const {
     return {left, view().y, left + width, view().y + view().size.y};
 }
 
-void World::draw() {
+// Each is drawn right after its last word of the frame, also if that was its end.
+void World::settle() {
     open_phase();
+    paint([this] {
+        each_actor([](Instance& it) {
+            it.settled();
+            it.draw();
+            it.drawn_ = true;
+            if (it.awake()) it.animate();
+        });
+        if (const Instance* owner = find(particles.owner); !owner)
+            particles.clear();
+        else if (owner->awake())
+            particles.run_frame();
+    });
+}
+
+void World::draw() {
+    paint([this] {
+        for (const auto& it : actors_)
+            if (it->awake()) it->draw();
+    });
+}
+
+template <class Do> void World::paint(Do draw_actors) {
     const Box view = this->view().box(), in_room = seen();
     const Box visible{std::min(in_room.left, view.left - sides.width), view.top,
                       std::max(in_room.right, view.right + sides.width), view.bottom};
     display.begin(visible);
-    each_actor([](Instance& it) {
-        it.settled();
-        it.draw();  // also if that was its end
-        it.drawn_ = true;
-        if (it.awake()) it.animate();
-    });
+    draw_actors();
 
     for (Instance* it : undrawn_scenery_) {
         const Point reach = it->sprite ? it->sprite->size : Point{};
@@ -305,12 +323,8 @@ void World::draw() {
         it->draw();
     }
 
-    if (const Instance* owner = find(particles.owner); !owner) {
-        particles.clear();
-    } else if (owner->awake()) {
-        particles.run_frame();
-        particles.draw(display);
-    }
+    const Instance* owner = find(particles.owner);
+    if (owner && owner->awake()) particles.draw(display);
     display.sort();
 }
 

@@ -86,7 +86,7 @@ public:
     int now = 0;  // frames so far
 
     void run_frame();
-    void draw();  // the last part of run_frame(); alone only for a picture of another view
+    void draw();  // once more after run_frame(), for a picture of another view
     void go_to(Room next) { next_room_ = std::move(next); }  // at the end of this phase
     bool leaving() const { return next_room_.has_value(); }
     const View& view() const { return views[shown_view]; }
@@ -128,6 +128,8 @@ private:
     void run_collisions();
     void change_room();
     void follow();
+    void settle();
+    template <class Do> void paint(Do draw_actors);
     void forget_removed();
 
     std::vector<std::unique_ptr<Instance>> actors_, scenery_;  // oldest first
