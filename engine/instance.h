@@ -47,7 +47,7 @@ struct Instance {
     bool scenery = false;
     bool carried = false;      // goes along into the next room
     bool stands = false;       // room files give its place by the floor below its feet
-    double sleeps_beyond = 0;  // how far from the hero the room leaves it behind; 0: never
+    double sleeps_beyond = 0;  // how far away the game leaves it behind; 0: never
 
     World* world = nullptr;
     int id = 0;  // rises with every instance, so that the lower one is the older

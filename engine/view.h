@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/geometry.h"
 
+#include <vector>
+
 // A window into the room. It follows an instance, unless that leads it in a way of its own, so: in
 // the middle sideways, up and down only when that comes near the upper or lower edge.
 struct View {
@@ -14,6 +16,10 @@ struct View {
     void follow(Point target, Point room);
     void jump_to(Point target, Point room);  // as if it had followed there all the way
 };
+
+// The game tells the sizes of its views, and which of them fits a screen of this shape.
+extern const std::vector<Point> view_sizes;
+int view_for(double shape);
 
 // A screen may be wider than the view, which then lies in its middle. No rule knows of that: only
 // more of the room is painted, and buttons make way for it.

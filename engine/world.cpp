@@ -27,15 +27,8 @@ const std::string& name_of(const std::type_info& kind) {
     return name;
 }
 
-World::World()
-    : views{{{{448, 252}},
-             {{384, 256}},
-             {{448, 252}},
-             {{512, 384}},
-             {{512, 384}},
-             {{448, 250}},
-             {{480, 270}}}},
-      groups_(queries::all().size()) {
+World::World() : groups_(queries::all().size()) {
+    for (const Point size : view_sizes) views.push_back({size});
     pictures_.lay_out(room.size);
     for (Group& group : groups_) group.lay_out(room.size);
 }

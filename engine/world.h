@@ -75,7 +75,7 @@ public:
     World();
 
     Room room;
-    std::array<View, 7> views;
+    std::vector<View> views;
     int shown_view = 0;
     Sides sides;  // of a screen that is wider than the view
     Display display;

@@ -7,15 +7,7 @@
 // Chooses the view that fits the screen's shape, and what a wider screen shows beside it. A phone's
 // notch, or its round corners, take so many of the screen's pixels on the left and on the right.
 inline void fit(World& world, Point screen, double notch_left = 0, double notch_right = 0) {
-    // The widest view that it has room for, or nearly so; what is left beside it, the room fills.
-    const double shape = screen.x / screen.y, nearly = .02;
-    if (shape < 3 / 2. - nearly)
-        world.shown_view = 3;
-    else if (shape < 16 / 9. - nearly)
-        world.shown_view = 1;
-    else
-        world.shown_view = shape < 1.9 ? 0 : 6;
-
+    world.shown_view = view_for(screen.x / screen.y);
     constexpr double widest = 680;  // px: an iPhone's browser leaves 2.5:1 to a page
     constexpr double free = 8;      // px that a button leaves at an edge anyway
     const Point view = world.view().size;
