@@ -4,7 +4,7 @@
 // A taste of what tools/fumble does for hours.
 TEST(AnyInput, LeavesAHeroToPlayOrAScreenToAnswer) {
     for (std::size_t room = 0; room < all_rooms().size(); room += 8) {
-        const Round round{all_rooms()[room], static_cast<unsigned>(room), 1000};
+        const FumbledRound round{all_rooms()[room], static_cast<unsigned>(room), 1000};
         Scene scene;
         load_game();
         EXPECT_EQ(round.play(scene), "") << room_name(round.room);

@@ -51,7 +51,7 @@ int main(int count, char** arguments) {
         load_game();
         World world;
         std::string mishap =
-            Round{all_rooms()[round % all_rooms().size()], round, round_length}.play(world);
+            FumbledRound{all_rooms()[round % all_rooms().size()], round, round_length}.play(world);
         frames += world.now;
         if (mishap.empty() && finds_saves_damaged(saves.path)) mishap = "the save is damaged";
         if (mishap.empty()) continue;

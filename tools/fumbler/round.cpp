@@ -64,7 +64,7 @@ bool can_play(const World& world) {
 
 }  // namespace
 
-std::string Round::play(World& world) const {
+std::string FumbledRound::play(World& world) const {
     Fumbler fumbler(seed);
     world.random.seed(seed);
     world.shown_view = fumbler.below(double(world.views.size()));

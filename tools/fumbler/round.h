@@ -5,7 +5,7 @@
 
 // A fumbler is left alone with the game for a while, in any room and with any equipment. The same
 // round goes the same way every time.
-struct Round {
+struct FumbledRound {
     RoomNumber room;
     unsigned seed;
     int frames;
