@@ -41,6 +41,11 @@ const std::vector<EnemyKind>& enemy_kinds() {
     return kinds;
 }
 
+std::string_view kind_of(Foe foe) {
+    return std::ranges::find(enemy_kinds(), foe, [](const EnemyKind& it) { return it.traits.foe; })
+        ->name;
+}
+
 Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
     sprite = &traits.sprite;
     depth = depths::enemy;

@@ -71,6 +71,7 @@ struct EnemyKind {
     const EnemyTraits& traits;
 };
 const std::vector<EnemyKind>& enemy_kinds();
+std::string_view kind_of(Foe);
 
 // What all enemies share: how they are hit, stunned, poisoned, frozen and killed, and what they
 // leave. A kind brings its traits, and writes its step from the verbs below and its own.

@@ -41,7 +41,7 @@ struct obj_parentsboss : Instance {
 
     bool guarded() const {
         bool found = false;
-        each<Enemy>([&](const Enemy& it) { found = found || it.is(Foe::finalboss); });
+        each<Enemy>([&](const Enemy& it) { found = found || it.is(Foe::villain); });
         return found;
     }
 };

@@ -99,7 +99,7 @@ void obj_storyscene::freeze_enemies() {
         it.sleep();
     };
     each<Enemy>([&](Enemy& it) {
-        if (!it.is(Rank::boss) && !it.is(Rank::minion) && !it.is(Foe::skeletonwarrior)) freeze(it);
+        if (!it.is(Rank::boss) && !it.is(Rank::minion) && !it.is(Foe::skeleton_warrior)) freeze(it);
     });
     each<EnemyShot>([&](EnemyShot& it) {
         if (!dynamic_cast<obj_minicolossusmissile*>(&it)) freeze(it);

@@ -121,7 +121,7 @@ void obj_survivalcontrol::spawn() {
     for (const Squad& squad : round.wave(wave))
         for (const Spot& spot : squad.spots) {
             const Point at = round.place(spot);
-            auto& enemy = static_cast<Enemy&>(world->create(squad.kind, at.x, at.y));
+            auto& enemy = static_cast<Enemy&>(world->create(kind_of(squad.foe), at.x, at.y));
             enemy.flashing = true;
             // An ent is taller than its point is high. With its feet in the floor it would take
             // that for a wall.

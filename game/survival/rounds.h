@@ -1,6 +1,7 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 #include "game/state/state.h"
+#include "game/weapons/foe.h"
 
 #include <array>
 #include <map>
@@ -17,7 +18,7 @@ struct Spot {
 };
 
 struct Squad {
-    const char* kind;
+    Foe foe;
     std::vector<Spot> spots;  // one enemy on each
 };
 using Wave = std::vector<Squad>;
@@ -49,28 +50,7 @@ extern const Round round1, round2, round3;
 
 // What the tables of waves are written with.
 namespace wave_words {
+using enum Foe;
 inline Spot dx(int point, double px) { return {point, {px, 0}}; }
 inline Spot dy(int point, double px) { return {point, {0, px}}; }
-
-constexpr const char* bat = "obj_bat";
-constexpr const char* bee = "obj_ghost";
-constexpr const char* bomber = "obj_bomber";
-constexpr const char* circle_bot = "obj_circlebot";
-constexpr const char* ent = "obj_ent";
-constexpr const char* fire_hulk = "obj_firehulk";
-constexpr const char* hop_bot = "obj_hopbot";
-constexpr const char* hulking_bandit = "obj_hulkingbandit";
-constexpr const char* knife_bandit = "obj_knifebandit";
-constexpr const char* merman = "obj_merman";
-constexpr const char* pistol_bandit = "obj_shooter1";
-constexpr const char* red_slime = "obj_fireslime";
-constexpr const char* robo_warrior = "obj_robowarrior";
-constexpr const char* shield_bandit = "obj_shieldbandit";
-constexpr const char* shield_shooter = "obj_shieldshooter";
-constexpr const char* skeleton = "obj_skeleton";
-constexpr const char* skeleton_warrior = "obj_skeletonwarrior";
-constexpr const char* slime = "obj_slime";
-constexpr const char* spider = "obj_enemy2";
-constexpr const char* turret = "obj_shooter2";
-constexpr const char* wolf = "obj_wolf";
 }  // namespace wave_words

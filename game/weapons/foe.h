@@ -4,52 +4,52 @@
 // Every kind that can be struck, so that an attack can name those that it treats apart. Attacks
 // meet them in this order unless they have one of their own.
 enum class Foe {
-    boss7claw,
-    smallcarl,  // the blob's minion
-    knifebandit,
-    minicolossus,
-    minihovership,
-    minispider,
-    minicarl,  // the blob's prototype
-    miniwolf,
+    claw,
+    small_blob,  // the blob's minion
+    knife_bandit,
+    mini_colossus,
+    mini_hovership,
+    mini_spider,
+    mini_blob,
+    mini_wolf,
     wolf,
-    enemy2,  // the spider
-    trex,    // the old wolf
+    spider,
+    old_wolf,
     bat,
     slime,
-    ghost,     // the bee
-    shooter1,  // the pistol bandit
-    shooter2,  // the turret
-    fireslime,
-    hulkingbandit,
-    firehulk,
+    bee,
+    pistol_bandit,
+    turret,
+    red_slime,
+    hulking_bandit,
+    fire_hulk,
     skeleton,
-    boss2,  // the blob
-    boss3,  // the web spider
-    boss4,  // the eagle
-    boss5,  // the queen bee
-    boss6,  // the colossus
-    finalboss,
-    robowarrior,
-    hopbot,
-    circlebot,
+    blob,
+    web_spider,
+    eagle,
+    queen_bee,
+    colossus,
+    villain,
+    robo_warrior,
+    hop_bot,
+    circle_bot,
     bomber,
-    skeletonwarrior,
-    shieldshooter,
+    skeleton_warrior,
+    shield_shooter,
     merman,
     ent,
-    shieldbandit,
-    boss7,       // the hovership
-    finalboss3,  // the villain, beaten
+    shield_bandit,
+    hovership,
+    beaten_villain,
     count
 };
 using Foes = SetOf<Foe>;
 
-constexpr Foes prototypes{Foe::miniwolf, Foe::minispider, Foe::minicolossus, Foe::minihovership,
-                          Foe::minicarl};
+constexpr Foes prototypes{Foe::mini_wolf, Foe::mini_spider, Foe::mini_colossus, Foe::mini_hovership,
+                          Foe::mini_blob};
 // Those that shots can hurt: not the hovership, nor the beaten villain.
-constexpr Foes bosses{Foe::trex,  Foe::boss2, Foe::boss3,    Foe::boss4,
-                      Foe::boss5, Foe::boss6, Foe::finalboss};
+constexpr Foes bosses{Foe::old_wolf,  Foe::blob,     Foe::web_spider, Foe::eagle,
+                      Foe::queen_bee, Foe::colossus, Foe::villain};
 
 enum class Rank {
     regular,

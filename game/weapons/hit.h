@@ -63,7 +63,7 @@ void learn_from_hit(Weapon);  // for a hit whose damage is not the weapon's
 struct Targets {
     std::span<const Foe> first{};  // then all others, as Foe lists them,
     Foes last{};                   // but these after the rest
-    Foes spared{Foe::boss7, Foe::finalboss3};
+    Foes spared{Foe::hovership, Foe::beaten_villain};
     Point ahead{};  // it feels for them so far from where it is
 };
 

@@ -14,21 +14,21 @@ constexpr double damage = 1, damage_to_claw = 10;
 constexpr double bonus_by_tier[] = {0, 2, 3, 4};  // a better sword sharpens the claws
 
 constexpr Targets targets{.spared = prototypes};
-constexpr Foes no_bonus{Foe::boss7claw, Foe::smallcarl, Foe::finalboss3};
-constexpr Foes guarded{Foe::shieldshooter, Foe::boss7};  // no other shield or pose helps
-constexpr Foes flashed{Foe::boss5, Foe::boss6};
+constexpr Foes no_bonus{Foe::claw, Foe::small_blob, Foe::beaten_villain};
+constexpr Foes guarded{Foe::shield_shooter, Foe::hovership};  // no other shield or pose helps
+constexpr Foes flashed{Foe::queen_bee, Foe::colossus};
 
 static std::size_t tier() { return static_cast<std::size_t>(std::clamp(state.sword, 0.0, 3.0)); }
 
 // In frames.
 static int stun_of(const Enemy& enemy, int side) {
-    constexpr Foes never = no_bonus + bosses + Foes{Foe::boss7};
-    constexpr Foes by_tier{Foe::enemy2,   Foe::bat,           Foe::slime,
-                           Foe::shooter1, Foe::shooter2,      Foe::fireslime,
-                           Foe::firehulk, Foe::hulkingbandit, Foe::skeleton};
+    constexpr Foes never = no_bonus + bosses + Foes{Foe::hovership};
+    constexpr Foes by_tier{Foe::spider,  Foe::bat,       Foe::slime,     Foe::pistol_bandit,
+                           Foe::turret,  Foe::red_slime, Foe::fire_hulk, Foe::hulking_bandit,
+                           Foe::skeleton};
     constexpr int frames_by_tier[] = {5, 10, 15, 15};
     if (enemy.is(never)) return 0;
-    if (enemy.is(Foe::hulkingbandit) && side == left) return 5;
+    if (enemy.is(Foe::hulking_bandit) && side == left) return 5;
     if (enemy.is(Foe::skeleton) && tier() == 0) return 8;
     return enemy.is(by_tier) ? frames_by_tier[tier()] : 10;
 }
@@ -56,11 +56,11 @@ void obj_berahitbox::step() {
 }
 
 void obj_berahitbox::maul(Enemy& enemy, int side) {
-    const int number_side = enemy.is(Foe::trex) ? 0 : enemy.is(Foe::smallcarl) ? left : side;
+    const int number_side = enemy.is(Foe::old_wolf) ? 0 : enemy.is(Foe::small_blob) ? left : side;
     Hit hit{.attack = Attack::bear_swipe,
             .at = {x + number_ahead * number_side, y},
             .from = x,
-            .damage = enemy.is(Foe::boss7claw) ? damage_to_claw : damage,
+            .damage = enemy.is(Foe::claw) ? damage_to_claw : damage,
             .sword_stun = stun_of(enemy, side),
             .flashes = enemy.is(flashed),
             .unguardable = !enemy.is(guarded)};

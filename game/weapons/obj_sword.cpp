@@ -15,13 +15,13 @@ constexpr double claw_damage = 10;     // with any blade
 constexpr double old_wolf_reach = 16;  // he is met so much sooner, to either side
 
 // Of the kinds that a swing meets at once it hurts the first.
-constexpr Foe order[] = {Foe::boss7claw,  Foe::smallcarl,    Foe::miniwolf,
-                         Foe::minispider, Foe::minicolossus, Foe::minihovership,
-                         Foe::minicarl,   Foe::knifebandit,  Foe::ghost};
-constexpr Targets targets{.first = order, .spared = {Foe::trex}};
+constexpr Foe order[] = {Foe::claw,        Foe::small_blob,    Foe::mini_wolf,
+                         Foe::mini_spider, Foe::mini_colossus, Foe::mini_hovership,
+                         Foe::mini_blob,   Foe::knife_bandit,  Foe::bee};
+constexpr Targets targets{.first = order, .spared = {Foe::old_wolf}};
 
-constexpr Foes never_stunned{Foe::boss7claw, Foe::smallcarl, Foe::minicarl};  // as the bosses
-constexpr Foes silent = never_stunned + Foes{Foe::trex};
+constexpr Foes never_stunned{Foe::claw, Foe::small_blob, Foe::mini_blob};  // as the bosses
+constexpr Foes silent = never_stunned + Foes{Foe::old_wolf};
 
 void play_swordsound(World& world) { play(world, world.random.one_in(2) ? snd_sword : snd_sword2); }
 
@@ -51,26 +51,26 @@ void obj_sword::step() {
 
 void obj_sword::strike() {
     for (Enemy* it : Struck(*this, targets))
-        if (!spent_ || it->is(Foe::shieldshooter)) cut(*it);  // whom every frame of a swing hurts
+        if (!spent_ || it->is(Foe::shield_shooter)) cut(*it);  // whom every frame of a swing hurts
     for (const double aside : {old_wolf_reach, -old_wolf_reach})
         for (Enemy* it : Struck(*this, {.ahead = {aside, 0}}))
-            if (!spent_ && it->is(Foe::trex)) cut(*it);
+            if (!spent_ && it->is(Foe::old_wolf)) cut(*it);
 }
 
 void obj_sword::cut(Enemy& enemy) {
-    const bool claw = enemy.is(Foe::boss7claw);
+    const bool claw = enemy.is(Foe::claw);
     const HitResult result = enemy.take_hit(
         {.attack = Attack::sword,
          .at = {enemy.x, enemy.y},
          .from = x,
          .damage = (claw ? claw_damage : first_damage + tier()) * state.damagemultiplier,
          .sword_stun = enemy.is(never_stunned) ? 0
-                       : enemy.is(Foe::ghost)  ? bee_stun
+                       : enemy.is(Foe::bee)    ? bee_stun
                                                : stun});
     // A shield leaves the swing to others; the mini wolf takes it even while he dies.
-    if ((result == HitResult::hurt && !claw) || enemy.is(Foe::miniwolf)) spent_ = true;
+    if ((result == HitResult::hurt && !claw) || enemy.is(Foe::mini_wolf)) spent_ = true;
     if (did_hurt(result) && !enemy.is(silent))
-        play(*world, enemy.is(Foe::boss7) ? snd_laserwall : snd_impactsound5);
+        play(*world, enemy.is(Foe::hovership) ? snd_laserwall : snd_impactsound5);
 }
 
 void obj_sword::draw() const {

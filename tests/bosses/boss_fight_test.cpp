@@ -48,7 +48,7 @@ TEST(Blob, PaysForHisMinionsAndFormsAnewAwayFromHer) {
     } cases[] = {{500, 300, 375, 608}, {151, 650, 26, 352}, {150, 300, 150, 608}};
     for (const auto& it : cases) {
         Match match(rm_boss2);
-        match.run_until([&] { return match.all(Foe::smallcarl).size() == 4; });
+        match.run_until([&] { return match.all(Foe::small_blob).size() == 4; });
         match.run(100);
         Boss& blob = match.boss();
         EXPECT_EQ(blob.x, 480);
@@ -56,31 +56,31 @@ TEST(Blob, PaysForHisMinionsAndFormsAnewAwayFromHer) {
         EXPECT_EQ(blob.touch(match.hero()).hearts, 2);
         blob.hp = it.hp;
         match.put_hero({it.hero_x, 448});
-        match.kill(Foe::smallcarl);
+        match.kill(Foe::small_blob);
         EXPECT_EQ(blob.hp, it.hp_after);
         EXPECT_EQ(blob.x, it.x_after);
         EXPECT_EQ(blob.touch(match.hero()).hearts, 0);
-        EXPECT_EQ(match.run_until([&] { return !match.all(Foe::smallcarl).empty(); }),
+        EXPECT_EQ(match.run_until([&] { return !match.all(Foe::small_blob).empty(); }),
                   38 + 10 + 10 + 90 + 24);
     }
 }
 
 TEST(Blob, FreesVodoAndLeavesHisMinionsBehind) {
     Match match(rm_boss2);
-    match.run_until([&] { return !match.all(Foe::smallcarl).empty(); });
-    match.kill(Foe::boss2);
+    match.run_until([&] { return !match.all(Foe::small_blob).empty(); });
+    match.kill(Foe::blob);
     match.run(30);
-    EXPECT_EQ(match.all(Foe::smallcarl).size(), 4);
+    EXPECT_EQ(match.all(Foe::small_blob).size(), 4);
     EXPECT_TRUE(match.first<obj_berafind>()->free);
     EXPECT_EQ(match.first<obj_berafind>()->box().bottom, 256);
-    match.kill(Foe::smallcarl);
+    match.kill(Foe::small_blob);
 }
 
 TEST(WebSpider, HoldsHerUntilSheCutsTheThreadOrHeFalls) {
     for (const bool cuts : {true, false}) {
         Match match(rm_boss3);
         match.run_until([&] { return match.count<Spider>() == 3; });
-        match.kill(Foe::enemy2);
+        match.kill(Foe::spider);
         match.run_until([&] { return match.boss().sprite == &spr_boss3attack; });
         match.run_until([&] { return match.boss().animation == 0; });
         match.hero().remove_all<obj_platform>();  // they would shelter her
@@ -96,7 +96,7 @@ TEST(WebSpider, HoldsHerUntilSheCutsTheThreadOrHeFalls) {
             EXPECT_EQ(match.count<Spider>(), 3);
             match.hold(Key::x, 6);
         } else {
-            match.kill(Foe::boss3);
+            match.kill(Foe::web_spider);
         }
         EXPECT_FALSE(match.hero().held);
         match.run(10);

@@ -123,7 +123,7 @@ TEST(Hovership, SinksUnderTheSwordAndLiftsHerWhenItRises) {
     Match match(rm_boss7);
     Boss& ship = match.boss();
     match.run(21);
-    match.kill(Foe::boss7claw);
+    match.kill(Foe::claw);
     match.run_until([&] { return match.first<obj_boss7missile>(); });
     const Hit cut{.attack = Attack::sword, .damage = 2};
     ship.take_hit(cut);
@@ -146,7 +146,7 @@ TEST(Hovership, FliesFasterAsItIsHurt) {
     for (const auto& [arena, hp, speed] : cases) {
         Match match(arena);
         match.run(21);
-        match.kill(Foe::boss7claw);
+        match.kill(Foe::claw);
         match.run(200);
         match.boss().hp = hp;
         match.run(1);
@@ -165,7 +165,7 @@ TEST(Claw, LowersHerIntoTheLava) {
 }
 
 TEST(Claw, LeavesHerAtRestAndOutsideEveryWall) {
-    for (const Foe broken : {Foe::boss7claw, Foe::boss7}) {
+    for (const Foe broken : {Foe::claw, Foe::hovership}) {
         Match match(rm_boss7);
         obj_player& hero = match.hero();
         match.put_hero({120, 480});

@@ -222,7 +222,7 @@ TEST_F(Robots, TheWarriorFiresAtTheHeroAndLeavesAHopBot) {
     EXPECT_EQ(until(99, [&] { return count<obj_robowarriorbullet>() == 4; }), 70);
     EXPECT_EQ(first<obj_robowarriorbullet>()->hspeed, -10);
     robot.remove();
-    EXPECT_TRUE(first<Enemy>()->is(Foe::hopbot));
+    EXPECT_TRUE(first<Enemy>()->is(Foe::hop_bot));
     EXPECT_EQ(first<Enemy>()->hp, 30);
 }
 

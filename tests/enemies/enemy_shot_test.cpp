@@ -92,20 +92,20 @@ TEST(EnemyShot, ParriedItHurtsThroughAnyShield) {
         Dummy& (Range::*foe)(double x);
         double damage;  // under a multiplier of 2
         bool stuns;
-    } cases[] = {{a<obj_enemybullet>, &Range::dummy<Foe::shieldbandit>, 20, true},
-                 {a<obj_enemybullet>, &Range::dummy<Foe::boss7>, 40, true},
-                 {a<obj_enemybullet2>, &Range::dummy<Foe::boss2>, 22, true},
-                 {a<obj_firehulkflame>, &Range::dummy<Foe::firehulk>, 30, true},
-                 {a<obj_firehulkflame>, &Range::dummy<Foe::minicarl>, 2, true},
+    } cases[] = {{a<obj_enemybullet>, &Range::dummy<Foe::shield_bandit>, 20, true},
+                 {a<obj_enemybullet>, &Range::dummy<Foe::hovership>, 40, true},
+                 {a<obj_enemybullet2>, &Range::dummy<Foe::blob>, 22, true},
+                 {a<obj_firehulkflame>, &Range::dummy<Foe::fire_hulk>, 30, true},
+                 {a<obj_firehulkflame>, &Range::dummy<Foe::mini_blob>, 2, true},
                  {a<obj_bone>, &Range::dummy<Foe::skeleton>, 20, true},
-                 {a<obj_bone>, &Range::dummy<Foe::boss7claw>, 20, false},
-                 {a<obj_fireprojectile>, &Range::dummy<Foe::boss4>, 20, true},
-                 {a<obj_fireprojectile>, &Range::dummy<Foe::miniwolf>, 0, false},
-                 {a<obj_minicolossusmissile>, &Range::dummy<Foe::boss6>, 2, true},
-                 {a<obj_shieldshooterbullet>, &Range::dummy<Foe::shieldshooter>, 50, false},
+                 {a<obj_bone>, &Range::dummy<Foe::claw>, 20, false},
+                 {a<obj_fireprojectile>, &Range::dummy<Foe::eagle>, 20, true},
+                 {a<obj_fireprojectile>, &Range::dummy<Foe::mini_wolf>, 0, false},
+                 {a<obj_minicolossusmissile>, &Range::dummy<Foe::colossus>, 2, true},
+                 {a<obj_shieldshooterbullet>, &Range::dummy<Foe::shield_shooter>, 50, false},
                  {a<obj_shieldshooterbullet>, &Range::dummy<Foe::wolf>, 0, false},
-                 {a<obj_finalbossprojectile>, &Range::dummy<Foe::finalboss>, 50, false},
-                 {a<obj_colossusmissile>, &Range::dummy<Foe::boss6>, 20, false}};
+                 {a<obj_finalbossprojectile>, &Range::dummy<Foe::villain>, 50, false},
+                 {a<obj_colossusmissile>, &Range::dummy<Foe::colossus>, 20, false}};
     for (const auto& it : cases) {
         Range range;
         state.damagemultiplier = 2;
@@ -130,8 +130,8 @@ TEST(EnemyShot, ThoseThatHuntFindHerFromAnywhere) {
     for (const Fire fire :
          {a<obj_minicolossusmissile>, a<obj_finalbossprojectile>, a<obj_colossusmissile>}) {
         Range range;
-        range.dummy<Foe::boss6>(900);
-        range.dummy<Foe::finalboss>(900);
+        range.dummy<Foe::colossus>(900);
+        range.dummy<Foe::villain>(900);
         fire(range, {550, 300});
         range.run(150);
         EXPECT_EQ(state.health, 9);

@@ -39,13 +39,13 @@ TEST(BearSwipe, HurtsInEachOfItsFrames) {
         double lost;
         int stun;
     } cases[] = {
-        {Foe::wolf, 0, false, 7, 10},          {Foe::wolf, 3, false, 35, 10},
-        {Foe::wolf, 4, false, 35, 10},         {Foe::enemy2, 0, false, 7, 5},
-        {Foe::enemy2, 1, false, 21, 10},       {Foe::enemy2, 4, false, 35, 15},
-        {Foe::skeleton, 0, false, 7, 8},       {Foe::boss2, 2, false, 28, 0},
-        {Foe::boss7claw, 3, false, 70, 0},     {Foe::smallcarl, 3, false, 7, 0},
-        {Foe::miniwolf, 3, false, 0, 0},       {Foe::shieldbandit, 0, true, 7, 10},
-        {Foe::shieldshooter, 0, false, 7, 10}, {Foe::shieldshooter, 3, true, 0, 0},
+        {Foe::wolf, 0, false, 7, 10},           {Foe::wolf, 3, false, 35, 10},
+        {Foe::wolf, 4, false, 35, 10},          {Foe::spider, 0, false, 7, 5},
+        {Foe::spider, 1, false, 21, 10},        {Foe::spider, 4, false, 35, 15},
+        {Foe::skeleton, 0, false, 7, 8},        {Foe::blob, 2, false, 28, 0},
+        {Foe::claw, 3, false, 70, 0},           {Foe::small_blob, 3, false, 7, 0},
+        {Foe::mini_wolf, 3, false, 0, 0},       {Foe::shield_bandit, 0, true, 7, 10},
+        {Foe::shield_shooter, 0, false, 7, 10}, {Foe::shield_shooter, 3, true, 0, 0},
     };
     for (const auto& it : cases) {
         SCOPED_TRACE(&it - cases);

@@ -104,12 +104,12 @@ const Row rows[] = {
 // clang-format on
 
 double damage_of(const Column& by, const Enemy& to) {
-    const bool blob = to.is({Foe::smallcarl, Foe::minicarl});
-    const bool boss = to.is(
-        {Foe::trex, Foe::boss2, Foe::boss3, Foe::boss4, Foe::boss5, Foe::boss6, Foe::finalboss});
-    if (by.attack == Attack::sword && to.is(Foe::boss7claw)) return 10 * strength;
+    const bool blob = to.is({Foe::small_blob, Foe::mini_blob});
+    const bool boss = to.is({Foe::old_wolf, Foe::blob, Foe::web_spider, Foe::eagle, Foe::queen_bee,
+                             Foe::colossus, Foe::villain});
+    if (by.attack == Attack::sword && to.is(Foe::claw)) return 10 * strength;
     if (by.attack == Attack::blade && blob) return 0.2 * strength;
-    if (by.attack == Attack::blade && boss) return to.is(Foe::trex) ? 0.2 : 0.1;
+    if (by.attack == Attack::blade && boss) return to.is(Foe::old_wolf) ? 0.2 : 0.1;
     if (by.attack == Attack::boomerang && (blob || boss)) return 0.5;
     return by.damage;
 }
@@ -167,7 +167,7 @@ void check(const Row& row, const Column& column, std::string_view cell,
     scene.run(1);
     const auto which = static_cast<std::size_t>(mod->mod);
     const bool shows[] = {enemy.frozen, enemy.poisoned, enemy.shocked, enemy.hp < before};
-    const bool sent = hurt && !(column.attack == Attack::boomerang && enemy.is(Foe::shieldbandit));
+    const bool sent = hurt && !(column.attack == Attack::boomerang && enemy.is(Foe::shield_bandit));
     EXPECT_EQ(shows[which], sent && row.mods.find("fpse"[which]) != std::string_view::npos)
         << "mod "
         << "fpse"[which];

@@ -145,7 +145,7 @@ TEST_F(Armed, ChargedArrowsFallThroughTheFloorAndAreLost) {
 }
 
 TEST_F(Armed, DartsOfAWeaponPutAwayHurtNobodyYetEndAtARaisedShield) {
-    Dummy &passed = stand_at(220), &shield = stand_at<DummyOf<Foe::shieldshooter>>(300);
+    Dummy &passed = stand_at(220), &shield = stand_at<DummyOf<Foe::shield_shooter>>(300);
     shield.answer = HitResult::blocked;
     for (Dummy* it : {&passed, &shield}) it->yscale = 2;
     for (const Weapon weapon : {sniperrifle, bow, fireball, slimegun}) {
@@ -195,12 +195,12 @@ TEST_F(Armed, ASwingReachesTheOldWolfSooner) {
         return dummy.x;
     };
     const double wolf = farthest_hit(stand_at(200));
-    EXPECT_EQ(farthest_hit(stand_at<DummyOf<Foe::trex>>(200)), wolf + 16);
+    EXPECT_EQ(farthest_hit(stand_at<DummyOf<Foe::old_wolf>>(200)), wolf + 16);
 }
 
 TEST_F(Armed, ShieldsAndTheClawLeaveASwingUnspent) {
-    Dummy &claw = stand_at<DummyOf<Foe::boss7claw>>(105), &shielded = stand_at(105),
-          &bat = stand_at<OtherDummy>(105), &shooter = stand_at<DummyOf<Foe::shieldshooter>>(105);
+    Dummy &claw = stand_at<DummyOf<Foe::claw>>(105), &shielded = stand_at(105),
+          &bat = stand_at<OtherDummy>(105), &shooter = stand_at<DummyOf<Foe::shield_shooter>>(105);
     shielded.answer = HitResult::blocked;
     hero.playerdied = true;  // safe among them
     hero.strike();

@@ -106,7 +106,7 @@ TEST_F(Heavy, ABombHopsAlongTheFloorAndComesBackFromAWall) {
 }
 
 TEST_F(Heavy, ABombHurtsOneAndBossesLast) {
-    Dummy &boss = stand_at<DummyOf<Foe::trex>>(480), &ent = stand_at<DummyOf<Foe::ent>>(480);
+    Dummy &boss = stand_at<DummyOf<Foe::old_wolf>>(480), &ent = stand_at<DummyOf<Foe::ent>>(480);
     arm(bomb);
     scene.charge_shot();
     fire(30);

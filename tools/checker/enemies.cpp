@@ -70,7 +70,7 @@ Patrol patrol_of(const Examination& exam, const Placed& enemy) {
 bool has_hit_points(const Examination& exam, const EnemyTraits& enemy) {
     if (is_survival(exam.number) || is_expansion(exam.number))
         return true;  // those rooms have one number for each kind
-    if (Foes{Foe::hopbot, Foe::enemy2}.has(enemy.foe)) return true;  // they bring their own
+    if (Foes{Foe::hop_bot, Foe::spider}.has(enemy.foe)) return true;  // they bring their own
     return !enemy.hp || find_room(*enemy.hp, room_name(exam.number));
 }
 

@@ -21,7 +21,7 @@ constexpr int first_shot_after = 30, pose_frames = 12;
 extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits hulkingbandit{
-    .foe = Foe::hulkingbandit,
+    .foe = Foe::hulking_bandit,
     .name = "Hulking Bandit",
     .met = &GameState::hulkingbandittouched,
     .floor = 5,

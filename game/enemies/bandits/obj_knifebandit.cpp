@@ -12,7 +12,7 @@ constexpr int stab_frames = 15;
 constexpr double turning_range = 150, turning_height = 10;
 
 const EnemyTraits knifebandit{
-    .foe = Foe::knifebandit,
+    .foe = Foe::knife_bandit,
     .name = "Knife Bandit",
     .met = &GameState::knifebandittouched,
     .floor = 4,

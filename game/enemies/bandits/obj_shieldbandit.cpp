@@ -13,7 +13,7 @@ constexpr int turning_lock = 150;  // frames
 constexpr int hp_bonus = 10;       // in every mode, for those who stand there when the room starts
 
 const EnemyTraits shieldbandit{
-    .foe = Foe::shieldbandit,
+    .foe = Foe::shield_bandit,
     .name = "Shield Bandit",
     .met = &GameState::shieldbandittouched,
     .floor = 5,

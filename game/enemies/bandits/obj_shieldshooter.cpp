@@ -17,7 +17,7 @@ constexpr double ailments_below = 2;
 extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits shieldshooter{
-    .foe = Foe::shieldshooter,
+    .foe = Foe::shield_shooter,
     .name = "Shield Shooter",
     .met = &GameState::shieldshootertouched,
     .floor = 1,

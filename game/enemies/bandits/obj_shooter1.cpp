@@ -15,7 +15,7 @@ constexpr int second_shot_after = 10, pose_frames = 20;
 extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits pistolbandit{
-    .foe = Foe::shooter1,
+    .foe = Foe::pistol_bandit,
     .name = "Smokey",
     .met = &GameState::shooter1touched,
     .floor = 5,

@@ -28,7 +28,7 @@ constexpr double minion_hp = 60, minion_plus_hp = 250;
 constexpr Point onlooker{1024, 261};  // Zudav, once it is safe
 
 const BossTraits blob{
-    .body = {.foe = Foe::boss2, .name = "Zave", .sprite = spr_blobreform, .rank = Rank::boss},
+    .body = {.foe = Foe::blob, .name = "Zave", .sprite = spr_blobreform, .rank = Rank::boss},
     .arena = rm_boss2,
     .hp = 500,
     .plus_hp = 1600,
@@ -56,7 +56,7 @@ const BossTraits blob{
 };
 
 const EnemyTraits minion{
-    .foe = Foe::smallcarl,
+    .foe = Foe::small_blob,
     .sprite = spr_blobreform,
     .keeps_pose = true,
     .rank = Rank::minion,
@@ -157,7 +157,7 @@ struct obj_boss2 : Boss {
 
     void clear_arena() override {
         each<Enemy>([](Enemy& it) {
-            if (it.is({Foe::slime, Foe::fireslime})) it.remove();
+            if (it.is({Foe::slime, Foe::red_slime})) it.remove();
         });
         put_zudav(*world, onlooker);
         if (auto* prisoner = first<obj_berafind>()) prisoner->free = true;

@@ -31,7 +31,7 @@ constexpr double deepest_catch = 512;  // y
 constexpr double hangs_above = 10;     // the hero, from the thread that holds her
 
 const BossTraits web_spider{
-    .body = {.foe = Foe::boss3, .name = "Buzz", .sprite = spr_boss3climb, .rank = Rank::boss},
+    .body = {.foe = Foe::web_spider, .name = "Buzz", .sprite = spr_boss3climb, .rank = Rank::boss},
     .arena = rm_boss3,
     .hp = 500,
     .plus_hp = 2450,

@@ -22,7 +22,7 @@ constexpr double falling = 0.6, knock_down = 10, quake = 15;
 constexpr Box in_sight{156, 310, 516, 440};  // of the arena, for his origin
 
 const BossTraits eagle{
-    .body = {.foe = Foe::boss4, .name = "Cinderwing", .sprite = spr_eagleidle, .rank = Rank::boss},
+    .body = {.foe = Foe::eagle, .name = "Cinderwing", .sprite = spr_eagleidle, .rank = Rank::boss},
     .arena = rm_boss4,
     .hp = 800,
     .plus_hp = 1600,

@@ -31,7 +31,10 @@ constexpr double wear_reach = 5;
 constexpr int boulder_lasts = 200;  // frames
 
 const BossTraits queen{
-    .body = {.foe = Foe::boss5, .name = "Queen Shelly", .sprite = spr_queenbee, .rank = Rank::boss},
+    .body = {.foe = Foe::queen_bee,
+             .name = "Queen Shelly",
+             .sprite = spr_queenbee,
+             .rank = Rank::boss},
     .arena = rm_boss5,
     .hp = 700,
     .plus_hp = 1400,

@@ -22,7 +22,7 @@ constexpr int slam_after = 20, swing_length = 28, aiming = 30, barrage_length = 
 constexpr int missile_every = 20, walk_length = 30;
 
 const BossTraits colossus{
-    .body = {.foe = Foe::boss6,
+    .body = {.foe = Foe::colossus,
              .name = "The Colossus",
              .sprite = spr_boss4swing,
              .rank = Rank::boss},

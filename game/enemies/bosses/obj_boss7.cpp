@@ -36,7 +36,7 @@ constexpr int name_after = 30, sets_off_after = 150, first_beam = 180, beam_ever
 constexpr int stun_length = 90, invincible_for = 120;
 
 const BossTraits hovership{
-    .body = {.foe = Foe::boss7,
+    .body = {.foe = Foe::hovership,
              .name = "The Hovership",
              .sprite = spr_hovership,
              .rank = Rank::boss},

@@ -15,7 +15,7 @@ constexpr double carrying_speed = 3, lowering_speed = 1;
 constexpr Point over_the_lava{1024, 480};
 constexpr Box near_enough{1020, 470, 1030, 490};
 
-const EnemyTraits claw{.foe = Foe::boss7claw, .sprite = spr_boss7claw};
+const EnemyTraits claw{.foe = Foe::claw, .sprite = spr_boss7claw};
 static const Named<obj_boss7claw> named;
 
 obj_boss7claw::obj_boss7claw() : Enemy(claw) {

@@ -42,7 +42,7 @@ std::vector<Point> whole_floor() {
 }
 
 const BossTraits villain{
-    .body = {.foe = Foe::finalboss,
+    .body = {.foe = Foe::villain,
              .name = "Veziviv",
              .sprite = spr_vezivivhovershipfly,
              .rank = Rank::boss},

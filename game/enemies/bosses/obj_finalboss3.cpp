@@ -26,7 +26,7 @@ constexpr double bottom = 3230, between_towers = 224;
 constexpr double view_rests_at = 2984, high_view_rests_at = 2924;  // with the pond in sight
 constexpr double behind_ground = depths::ground + 1;               // the pond swallows both
 
-const EnemyTraits beaten{.foe = Foe::finalboss3, .sprite = spr_vezivivhurt, .rank = Rank::boss};
+const EnemyTraits beaten{.foe = Foe::beaten_villain, .sprite = spr_vezivivhurt, .rank = Rank::boss};
 
 struct obj_glasses : Instance {
     obj_glasses() {

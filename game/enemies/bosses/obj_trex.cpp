@@ -18,7 +18,10 @@ constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are
 constexpr int red_frames = 5;                         // of the hero whom it touches
 
 const BossTraits old_wolf{
-    .body = {.foe = Foe::trex, .name = "Mallatohn", .sprite = spr_mallatohn, .rank = Rank::boss},
+    .body = {.foe = Foe::old_wolf,
+             .name = "Mallatohn",
+             .sprite = spr_mallatohn,
+             .rank = Rank::boss},
     .arena = rm_boss1,
     .hp = 200,
     .plus_hp = 1000,

@@ -14,7 +14,7 @@ namespace {
 constexpr Ladder always_40{40, 40, 40, 40, 40};
 
 const EnemyTraits spider{
-    .foe = Foe::enemy2,
+    .foe = Foe::spider,
     .name = "Spider",
     .met = &GameState::spidertouched,
     .sprite = spr_enemy2,

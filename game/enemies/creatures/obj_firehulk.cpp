@@ -14,7 +14,7 @@ constexpr double walking = 4;
 constexpr int first_breath_after = 30, pose_frames = 8;
 
 const EnemyTraits firehulk{
-    .foe = Foe::firehulk,
+    .foe = Foe::fire_hulk,
     .name = "Balor",
     .met = &GameState::firehulktouched,
     .floor = 5,

@@ -15,7 +15,7 @@ constexpr double second_heart_height = 20;
 extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits fireslime{
-    .foe = Foe::fireslime,
+    .foe = Foe::red_slime,
     .name = "Red Slime",
     .met = &GameState::fireslimetouched,
     .sprite = spr_fireblobidle,

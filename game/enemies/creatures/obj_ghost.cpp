@@ -14,7 +14,7 @@ constexpr Point along_walls[] = {{0, -flying}, {0, flying}, {-flying, 0}, {flyin
 extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits bee{
-    .foe = Foe::ghost,
+    .foe = Foe::bee,
     .name = "Bee",
     .met = &GameState::beetouched,
     .sprite = spr_ghost,

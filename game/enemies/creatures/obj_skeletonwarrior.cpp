@@ -18,7 +18,7 @@ constexpr int turn_lock_frames = 30;
 const RoomTable hp_by_room = changed(hp_of_throwers, {{"rm_berazone#", {{1, 15}}}});
 
 const EnemyTraits skeletonwarrior{
-    .foe = Foe::skeletonwarrior,
+    .foe = Foe::skeleton_warrior,
     .name = "Skeleton Warrior",
     .met = &GameState::skeletonwarriortouched,
     .floor = 5,

@@ -15,7 +15,7 @@ constexpr double second_orb_aside = 7;
 constexpr double ambush_range = 160, ambush_height = 32, appears_above = 20;
 
 const EnemyTraits minicarl{
-    .foe = Foe::minicarl,
+    .foe = Foe::mini_blob,
     .name = "Zave Prototype",
     .met = &GameState::minislimetouched,
     .sprite = spr_blobboss,

@@ -19,7 +19,7 @@ const RoomTable hp_by_room =
     changed(hp_of_knife_bandits, {{"rm_level#", {{1, {100, 100, 100, 100, 100}}, {2, 20}}}});
 
 const EnemyTraits minicolossus{
-    .foe = Foe::minicolossus,
+    .foe = Foe::mini_colossus,
     .name = "Colossus Prototype",
     .met = &GameState::minicolossustouched,
     .floor = 6,

@@ -13,7 +13,7 @@ const RoomTable hp_by_room =
     changed(hp_of_bombers, {{"rm_level#", {{108, {50, 49, 48, 47, 41}}, {109, 50}}}});
 
 const EnemyTraits minihovership{
-    .foe = Foe::minihovership,
+    .foe = Foe::mini_hovership,
     .name = "Hovership Prototype",
     .met = &GameState::minihovershiptouched,
     .sprite = spr_hovership,

@@ -7,7 +7,7 @@ constexpr double size = 0.8, leap_speed = 6;
 constexpr Ladder always_80{80, 80, 80, 80, 80};
 
 const EnemyTraits minispider{
-    .foe = Foe::minispider,
+    .foe = Foe::mini_spider,
     .name = "Buzz Prototype",
     .met = &GameState::minispidertouched,
     .sprite = spr_boss3idle,

@@ -10,7 +10,7 @@ constexpr int howl_frames = 40;
 constexpr double hp_at_first = 100;  // where the hero meets it first
 
 const EnemyTraits miniwolf{
-    .foe = Foe::miniwolf,
+    .foe = Foe::mini_wolf,
     .name = "Direwolf Prototype",
     .met = &GameState::miniwolftouched,
     .sprite = spr_wolfhurtidle,

@@ -19,7 +19,7 @@ constexpr Drop& (*prizes[])(const Instance&, Point) = {
     Treat::a<obj_silvercoin>, Treat::a<obj_XPorb>};
 
 const EnemyTraits circlebot{
-    .foe = Foe::circlebot,
+    .foe = Foe::circle_bot,
     .name = "Circle Bot",
     .met = &GameState::circlebottouched,
     .sprite = spr_circlebot,

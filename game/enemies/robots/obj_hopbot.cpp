@@ -17,7 +17,7 @@ constexpr int hero_reels = 15;    // frames
 extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits hopbot{
-    .foe = Foe::hopbot,
+    .foe = Foe::hop_bot,
     .name = "Hop Bot",
     .met = &GameState::hopbottouched,
     .sprite = spr_hopbot,

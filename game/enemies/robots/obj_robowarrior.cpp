@@ -24,7 +24,7 @@ const RoomTable hp_by_room = changed(hp_of_giants, {
 // clang-format on
 
 const EnemyTraits robowarrior{
-    .foe = Foe::robowarrior,
+    .foe = Foe::robo_warrior,
     .name = "Robo Warrior",
     .met = &GameState::robowarriortouched,
     .floor = 5,

@@ -20,7 +20,7 @@ constexpr double hp_at_the_tanks = 1000;
 extern const RoomTable hp_by_room;  // at the end of this file
 
 const EnemyTraits turret{
-    .foe = Foe::shooter2,
+    .foe = Foe::turret,
     .name = "Turret",
     .met = &GameState::shooter2touched,
     .sprite = spr_trap1,

@@ -5,7 +5,7 @@
 #include "sprites/enemies.h"
 
 const EnemyShotTraits bullet{.sprite = spr_enemybullet};
-const Payback payback{10, {{{Foe::smallcarl}, 1}}};
+const Payback payback{10, {{{Foe::small_blob}, 1}}};
 
 obj_enemybullet::obj_enemybullet() : RedirectedShot(bullet, payback) {}
 

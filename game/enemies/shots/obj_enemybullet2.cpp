@@ -6,8 +6,8 @@ constexpr double flying = 12, aim_below = 16;
 constexpr int life = 60;  // frames
 
 const EnemyShotTraits bullet{.sprite = spr_enemybullet2, .blow = {.window = 12}, .parry_reach = 3};
-const Payback payback{10,
-                      {{{Foe::boss2}, 10, 1}, {Foes{Foe::boss3} + bosses_from_the_eagle_on, 1}}};
+const Payback payback{
+    10, {{{Foe::blob}, 10, 1}, {Foes{Foe::web_spider} + bosses_from_the_eagle_on, 1}}};
 
 obj_enemybullet2::obj_enemybullet2() : RedirectedShot(bullet, payback) {}
 

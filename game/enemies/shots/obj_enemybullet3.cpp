@@ -15,7 +15,7 @@ obj_enemybullet3::obj_enemybullet3() : RedirectedShot(bullet, payback) {}
 void obj_enemybullet3::created() {
     const Enemy* bandit = nullptr;
     each<Enemy>([&](const Enemy& it) {
-        if (it.is(Foe::shieldbandit) && (!bandit || it.id < bandit->id)) bandit = &it;
+        if (it.is(Foe::shield_bandit) && (!bandit || it.id < bandit->id)) bandit = &it;
     });
     const auto* hero = first<obj_player>();
     hspeed = flying * (bandit ? bandit->facing : hero && hero->x < x ? left : right);

@@ -9,8 +9,9 @@ constexpr double flying = 6;
 
 const EnemyShotTraits flame_ball{
     .sprite = spr_firehulkflame, .blow = {.hearts = 3, .window = 20, .red = 5}, .parry_reach = 3};
-const Payback payback{
-    15, {{{Foe::boss2}, 15, 1}, {Foes{Foe::smallcarl, Foe::boss3} + bosses_from_the_eagle_on, 10}}};
+const Payback payback{15,
+                      {{{Foe::blob}, 15, 1},
+                       {Foes{Foe::small_blob, Foe::web_spider} + bosses_from_the_eagle_on, 10}}};
 
 obj_firehulkflame::obj_firehulkflame() : RedirectedShot(flame_ball, payback) {}
 

@@ -7,7 +7,7 @@ constexpr double rising = 2, hunting = 5;
 constexpr int rise_frames = 30, life = 150;
 
 const EnemyShotTraits missile{.sprite = spr_minicolossusmissile};
-const Payback payback{10, {{Foes{Foe::smallcarl} + bosses_from_the_eagle_on, 1}}};
+const Payback payback{10, {{Foes{Foe::small_blob} + bosses_from_the_eagle_on, 1}}};
 
 obj_minicolossusmissile::obj_minicolossusmissile() : RedirectedShot(missile, payback) {}
 

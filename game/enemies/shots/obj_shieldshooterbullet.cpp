@@ -8,7 +8,7 @@ constexpr double payback = 50;
 
 const EnemyShotTraits bullet{.sprite = spr_shieldshooterbullet, .parry_reach = 3};
 
-obj_shieldshooterbullet::obj_shieldshooterbullet() : ReturnedShot(bullet, Foe::shieldshooter) {}
+obj_shieldshooterbullet::obj_shieldshooterbullet() : ReturnedShot(bullet, Foe::shield_shooter) {}
 
 void obj_shieldshooterbullet::step() {
     end_at_walls();

@@ -7,10 +7,10 @@
 namespace {
 
 constexpr double number_aside = 5;
-constexpr Foes struck_twice{Foe::boss2, Foe::boss3, Foe::boss4,
-                            Foe::boss5, Foe::boss7, Foe::finalboss};
-constexpr Payback::Exception of_every_shot[] = {{{Foe::minicarl}, 1},
-                                                {prototypes + Foes{Foe::boss7claw}, 10}};
+constexpr Foes struck_twice{Foe::blob,      Foe::web_spider, Foe::eagle,
+                            Foe::queen_bee, Foe::hovership,  Foe::villain};
+constexpr Payback::Exception of_every_shot[] = {{{Foe::mini_blob}, 1},
+                                                {prototypes + Foes{Foe::claw}, 10}};
 
 Payback::Exception against(Foe foe, const Payback& payback) {
     for (const auto& it : payback.exceptions)
@@ -21,10 +21,10 @@ Payback::Exception against(Foe foe, const Payback& payback) {
 }
 
 int stun_frames(const Enemy& enemy) {
-    constexpr Foes briefly{Foe::minispider, Foe::enemy2,        Foe::bat,
-                           Foe::slime,      Foe::shooter1,      Foe::shooter2,
-                           Foe::fireslime,  Foe::hulkingbandit, Foe::firehulk};
-    if (enemy.is(Rank::boss) || enemy.is(Foe::boss7claw)) return 0;
+    constexpr Foes briefly{Foe::mini_spider, Foe::spider,         Foe::bat,
+                           Foe::slime,       Foe::pistol_bandit,  Foe::turret,
+                           Foe::red_slime,   Foe::hulking_bandit, Foe::fire_hulk};
+    if (enemy.is(Rank::boss) || enemy.is(Foe::claw)) return 0;
     return enemy.is(briefly) ? 5 : enemy.is(Foe::skeleton) ? 8 : 10;
 }
 
@@ -38,9 +38,9 @@ void RedirectedShot::parried() {
 
 void RedirectedShot::hurt_enemies() {
     if (!tagged) return;
-    for (Enemy* it : Struck(*this, {.spared = {Foe::finalboss3}})) {
+    for (Enemy* it : Struck(*this, {.spared = {Foe::beaten_villain}})) {
         const Payback::Exception due = against(it->traits.foe, payback_);
-        strike_enemy(*it, due.damage, it->is(Foe::trex) ? 0 : -number_aside);
+        strike_enemy(*it, due.damage, it->is(Foe::old_wolf) ? 0 : -number_aside);
         if (it->is(struck_twice)) strike_enemy(*it, due.again.value_or(due.damage), number_aside);
     }
 }

@@ -16,8 +16,8 @@ struct Payback {
     std::vector<Exception> exceptions{};
 };
 
-constexpr Foes bosses_from_the_eagle_on{Foe::boss4, Foe::boss5, Foe::boss6, Foe::boss7,
-                                        Foe::finalboss};
+constexpr Foes bosses_from_the_eagle_on{Foe::eagle, Foe::queen_bee, Foe::colossus, Foe::hovership,
+                                        Foe::villain};
 
 // A shot that the sword sends at the enemy nearest to the hero. It hurts whom it meets on the way,
 // through any shield.

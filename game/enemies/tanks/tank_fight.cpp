@@ -21,7 +21,7 @@ void TankFight::step() {
         if (first<obj_septictank>()) return;
         checkend_ = true;
         each<Enemy>([](Enemy& it) {
-            if (it.is(Foe::shooter2)) it.remove();
+            if (it.is(Foe::turret)) it.remove();
         });
         win();
     }

@@ -15,8 +15,8 @@ ShotTraits dart_traits(Attack attack, const Sprite& sprite, Weapon weapon) {
             .sprite = sprite,
             .weapon = weapon,
             .stun = stun,
-            .no_flash = {Foe::boss7claw, Foe::finalboss},
-            .no_stun = {Foe::boss7claw}};
+            .no_flash = {Foe::claw, Foe::villain},
+            .no_stun = {Foe::claw}};
 }
 
 void Dart::fly() {
@@ -34,7 +34,7 @@ void Dart::strike_enemies() {
             continue;
         }
         if (weapons[*weapon_].equipped != 1) continue;
-        burst_sparks(*world, {x, y}, it->is(Foe::trex) ? sparks_on_old_wolf : sparks);
+        burst_sparks(*world, {x, y}, it->is(Foe::old_wolf) ? sparks_on_old_wolf : sparks);
         const HitResult result = strike(*it, as_she_faces(hit_on(*it), *it));
         if (result != HitResult::missed) remove();
         if (!did_hurt(result)) continue;

@@ -62,7 +62,7 @@ Hit HeroShot::as_she_faces(Hit hit, const Enemy& enemy) const {
 }
 
 bool HeroShot::at_raised_shield(const Enemy& enemy) const {
-    return enemy.is(Foe::shieldshooter) && enemy.blocks(hit_on(enemy));
+    return enemy.is(Foe::shield_shooter) && enemy.blocks(hit_on(enemy));
 }
 
 void HeroShot::snap_to_grid() {

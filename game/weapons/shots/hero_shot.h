@@ -21,12 +21,12 @@ struct ShotTraits {
 
 // No shot sends these any mod, and the next three none but shock.
 constexpr Foes sent_no_mods =
-    bosses + Foes{Foe::boss7claw, Foe::smallcarl, Foe::minicarl, Foe::minispider};
-constexpr Foes sent_only_shock{Foe::miniwolf, Foe::minicolossus, Foe::minihovership};
+    bosses + Foes{Foe::claw, Foe::small_blob, Foe::mini_blob, Foe::mini_spider};
+constexpr Foes sent_only_shock{Foe::mini_wolf, Foe::mini_colossus, Foe::mini_hovership};
 // The order in which most shots meet the kinds.
-constexpr Foe prototypes_first[] = {Foe::boss7claw,  Foe::smallcarl,    Foe::miniwolf,
-                                    Foe::minispider, Foe::minicolossus, Foe::minihovership,
-                                    Foe::minicarl};
+constexpr Foe prototypes_first[] = {Foe::claw,        Foe::small_blob,    Foe::mini_wolf,
+                                    Foe::mini_spider, Foe::mini_colossus, Foe::mini_hovership,
+                                    Foe::mini_blob};
 
 // Everything that the hero fires or throws. A kind brings its traits and writes its own step:
 //     for (Enemy* it : Struck(*this))

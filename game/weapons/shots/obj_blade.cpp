@@ -21,9 +21,9 @@ static const ShotTraits blade{.attack = Attack::blade,
                               .weapon = bladegun,
                               .stun = 10,
                               .mods_once = true,
-                              .no_flash = {Foe::boss7claw, Foe::boss4, Foe::finalboss},
-                              .no_poison = {Foe::shooter2, Foe::robowarrior, Foe::hopbot,
-                                            Foe::circlebot, Foe::bomber, Foe::skeletonwarrior}};
+                              .no_flash = {Foe::claw, Foe::eagle, Foe::villain},
+                              .no_poison = {Foe::turret, Foe::robo_warrior, Foe::hop_bot,
+                                            Foe::circle_bot, Foe::bomber, Foe::skeleton_warrior}};
 
 static const OnTouch<&obj_blade::break_gate> meets_gates;
 
@@ -75,7 +75,7 @@ void obj_blade::meet(Enemy& enemy) {
     if (!did_hurt(result)) return;
     burst_sparks(*world, {x, y}, sparks);
     play(*world, snd_impactsound2);
-    if (enemy.is(Foe::boss7claw)) {
+    if (enemy.is(Foe::claw)) {
         if (state.bladegunlevel < claw_from) set_alarm(0, 1);
     } else if (state.bladegunlevel < pierces_from) {
         remove();
@@ -83,9 +83,10 @@ void obj_blade::meet(Enemy& enemy) {
 }
 
 HitResult obj_blade::cut(Enemy& enemy) {
-    if (enemy.is({Foe::smallcarl, Foe::minicarl}))
+    if (enemy.is({Foe::small_blob, Foe::mini_blob}))
         return strike_for(to_blobs * state.damagemultiplier, enemy);
-    if (enemy.is(bosses)) return strike_for(enemy.is(Foe::trex) ? to_old_wolf : to_bosses, enemy);
+    if (enemy.is(bosses))
+        return strike_for(enemy.is(Foe::old_wolf) ? to_old_wolf : to_bosses, enemy);
     return strike(enemy);
 }
 

@@ -14,11 +14,11 @@ static const ShotTraits thrown{.attack = Attack::bomb,
                                .sprite = spr_bomb,
                                .weapon = bomb,
                                .flashes = false,
-                               .no_frost = {Foe::shooter2},
-                               .no_poison = {Foe::shooter2},
-                               .unguarded = {Foe::boss5}};
-constexpr Foe order[] = {Foe::boss7claw,     Foe::miniwolf, Foe::minispider, Foe::minicolossus,
-                         Foe::minihovership, Foe::minicarl, Foe::smallcarl};
+                               .no_frost = {Foe::turret},
+                               .no_poison = {Foe::turret},
+                               .unguarded = {Foe::queen_bee}};
+constexpr Foe order[] = {Foe::claw,           Foe::mini_wolf, Foe::mini_spider, Foe::mini_colossus,
+                         Foe::mini_hovership, Foe::mini_blob, Foe::small_blob};
 constexpr Targets targets{.first = order, .last = bosses};
 
 static const OnTouch<&obj_bomb::rebound> meets_solids;
@@ -66,7 +66,7 @@ void obj_bomb::step() {
 
 void obj_bomb::meet(Enemy& enemy) {
     Hit hit = hit_on(enemy);
-    if (!enemy.is(Foe::boss7claw)) hit.at = {enemy.x, enemy.y};
+    if (!enemy.is(Foe::claw)) hit.at = {enemy.x, enemy.y};
     const HitResult result = strike(enemy, hit);
     if (did_hurt(result)) burst_sparks(*world, {x, y}, sparks);
     if (result != HitResult::missed) spend();

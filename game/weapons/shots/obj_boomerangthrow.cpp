@@ -13,7 +13,7 @@ constexpr int flies_out = 30, hits_every = 4;  // frames
 constexpr int sparks = 2, boss_sparks = 3;
 
 // These lose the same whatever its level.
-constexpr Foes tough = bosses + Foes{Foe::smallcarl, Foe::minicarl};
+constexpr Foes tough = bosses + Foes{Foe::small_blob, Foe::mini_blob};
 constexpr double tough_damage = 0.5;
 
 static const ShotTraits thrown{.attack = Attack::boomerang,
@@ -21,10 +21,10 @@ static const ShotTraits thrown{.attack = Attack::boomerang,
                                .weapon = boomerang,
                                .stun = 10,
                                .mods_once = true,
-                               .no_flash = {Foe::boss7claw, Foe::boss4, Foe::finalboss},
-                               .no_stun = tough + Foes{Foe::boss7claw},
-                               .no_shock = {Foe::shieldbandit},
-                               .no_explode = {Foe::shieldbandit}};
+                               .no_flash = {Foe::claw, Foe::eagle, Foe::villain},
+                               .no_stun = tough + Foes{Foe::claw},
+                               .no_shock = {Foe::shield_bandit},
+                               .no_explode = {Foe::shield_bandit}};
 
 obj_boomerangthrow::obj_boomerangthrow() : HeroShot(thrown) { animation = 0; }
 
@@ -64,7 +64,7 @@ void obj_boomerangthrow::meet(Enemy& enemy) {
     if (!did_hurt(result)) return;
     play_unless_playing(*world, snd_impactsound5);
     burst_sparks(*world, {x, y}, sparks);
-    if (enemy.is(Foe::shieldbandit)) set_alarm(end, 1);  // his shield is next in its way
+    if (enemy.is(Foe::shield_bandit)) set_alarm(end, 1);  // his shield is next in its way
 }
 
 void obj_boomerangthrow::chip(Enemy& boss) {

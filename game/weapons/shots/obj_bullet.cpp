@@ -13,8 +13,8 @@ constexpr int sparks = 4, rifle_sparks = 6;
 static const ShotTraits bullet{.attack = Attack::bullet,
                                .sprite = spr_bullet,
                                .stun = 10,
-                               .no_flash = {Foe::finalboss},
-                               .no_stun = {Foe::boss7claw}};
+                               .no_flash = {Foe::villain},
+                               .no_stun = {Foe::claw}};
 
 obj_bullet::obj_bullet() : HeroShot(bullet) {}
 
@@ -29,10 +29,10 @@ void obj_bullet::step() {
     angle = direction();
     // One of a kind, yet one of every kind: its end does not end its step.
     for (Enemy* it : Struck(*this))
-        if (!it->is(Foe::shieldshooter)) meet(*it);
+        if (!it->is(Foe::shield_shooter)) meet(*it);
     // He is met a step early, in front of his shield.
     for (Enemy* it : Struck(*this, {.ahead = {hspeed, vspeed}}))
-        if (it->is(Foe::shieldshooter)) meet(*it);
+        if (it->is(Foe::shield_shooter)) meet(*it);
 }
 
 static std::optional<Weapon> gun_in_hand() {
@@ -45,7 +45,8 @@ void obj_bullet::meet(Enemy& enemy) {
     if (at_raised_shield(enemy)) return remove();
     weapon_ = gun_in_hand();
     const bool rifle = weapon_ == assaultrifle;
-    burst_sparks(*world, {x, y}, (rifle ? rifle_sparks : sparks) / (enemy.is(Foe::trex) ? 2 : 1));
+    burst_sparks(*world, {x, y},
+                 (rifle ? rifle_sparks : sparks) / (enemy.is(Foe::old_wolf) ? 2 : 1));
 
     Hit hit = as_she_faces(hit_on(enemy), enemy);
     if (rifle) hit.damage = 1;

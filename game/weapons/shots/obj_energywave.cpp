@@ -12,14 +12,12 @@ constexpr double damage = 3;
 constexpr int sparks = 2;
 
 // Of the kinds that it meets at once it hurts the first.
-constexpr Foe order[] = {Foe::boss7claw,     Foe::miniwolf, Foe::minispider, Foe::minicolossus,
-                         Foe::minihovership, Foe::minicarl, Foe::knifebandit};
-constexpr Foes flashed{Foe::boss5, Foe::boss6};
+constexpr Foe order[] = {Foe::claw,           Foe::mini_wolf, Foe::mini_spider, Foe::mini_colossus,
+                         Foe::mini_hovership, Foe::mini_blob, Foe::knife_bandit};
+constexpr Foes flashed{Foe::queen_bee, Foe::colossus};
 
-static const ShotTraits wave{.attack = Attack::energy_wave,
-                             .sprite = spr_energywave,
-                             .stun = 10,
-                             .no_stun = {Foe::boss7claw}};
+static const ShotTraits wave{
+    .attack = Attack::energy_wave, .sprite = spr_energywave, .stun = 10, .no_stun = {Foe::claw}};
 
 obj_energywave::obj_energywave() : HeroShot(wave) {}
 
@@ -59,7 +57,7 @@ void obj_energywave::meet(Enemy& enemy) {
     burst_sparks(*world, {x, y}, sparks);
     if (result == HitResult::missed) return;
     set_alarm(burst, 1);
-    spent_ = !enemy.is(Foe::boss7claw);  // which the burst goes on hurting
+    spent_ = !enemy.is(Foe::claw);  // which the burst goes on hurting
 }
 
 void obj_energywave::draw() const {

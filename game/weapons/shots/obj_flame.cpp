@@ -17,12 +17,12 @@ static const ShotTraits flame{
     .weapon = flamethrower,
     .stun = 10,
     .mods_once = true,
-    .no_flash = {Foe::boss7claw, Foe::boss4, Foe::finalboss},
-    .no_poison = {Foe::enemy2, Foe::shooter2, Foe::firehulk, Foe::skeleton, Foe::robowarrior,
-                  Foe::hopbot, Foe::circlebot, Foe::bomber, Foe::skeletonwarrior},
-    .no_shock = {Foe::slime, Foe::fireslime, Foe::firehulk, Foe::skeleton, Foe::skeletonwarrior,
+    .no_flash = {Foe::claw, Foe::eagle, Foe::villain},
+    .no_poison = {Foe::spider, Foe::turret, Foe::fire_hulk, Foe::skeleton, Foe::robo_warrior,
+                  Foe::hop_bot, Foe::circle_bot, Foe::bomber, Foe::skeleton_warrior},
+    .no_shock = {Foe::slime, Foe::red_slime, Foe::fire_hulk, Foe::skeleton, Foe::skeleton_warrior,
                  Foe::ent},
-    .unguarded = {Foe::shieldshooter}};
+    .unguarded = {Foe::shield_shooter}};
 
 static const OnTouch<&obj_flame::break_gate> meets_gates;
 

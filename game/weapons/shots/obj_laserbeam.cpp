@@ -17,7 +17,7 @@ constexpr int life = 3,
 constexpr double first_below[] = {20, 19, 19.5, 19, 19, 19, 19};
 constexpr double second_below[] = {14, 14, 14, 14, 14, 14, 10};
 constexpr int long_stun = 10;
-constexpr Foes stunned_longer{Foe::miniwolf, Foe::wolf, Foe::skeleton};
+constexpr Foes stunned_longer{Foe::mini_wolf, Foe::wolf, Foe::skeleton};
 constexpr double number_below_bat = 20;
 constexpr int sparks = 4, few_sparks = 2;
 
@@ -27,11 +27,11 @@ static const ShotTraits beam{
     .weapon = laser,
     .stun = 5,
     .mods_once = true,
-    .no_flash = {Foe::boss7claw, Foe::boss3, Foe::boss4, Foe::finalboss},
-    .no_stun = {Foe::minispider, Foe::enemy2, Foe::bat, Foe::slime, Foe::ghost, Foe::shooter1,
-                Foe::shooter2, Foe::fireslime, Foe::hulkingbandit, Foe::firehulk},
-    .no_frost = {Foe::shooter2, Foe::robowarrior, Foe::skeletonwarrior},
-    .no_shock = {Foe::skeletonwarrior}};
+    .no_flash = {Foe::claw, Foe::web_spider, Foe::eagle, Foe::villain},
+    .no_stun = {Foe::mini_spider, Foe::spider, Foe::bat, Foe::slime, Foe::bee, Foe::pistol_bandit,
+                Foe::turret, Foe::red_slime, Foe::hulking_bandit, Foe::fire_hulk},
+    .no_frost = {Foe::turret, Foe::robo_warrior, Foe::skeleton_warrior},
+    .no_shock = {Foe::skeleton_warrior}};
 
 static const OnTouch<&obj_laserbeam::break_gate> meets_gates;
 
@@ -63,8 +63,8 @@ void obj_laserbeam::meet(Enemy& enemy) {
 
     const bool hurt = did_hurt(strike(enemy, hit));
     if (hurt) play_unless_playing(*world, snd_impactsound2);
-    if (!hurt && enemy.is(Foe::shieldshooter)) return;
-    const bool few = enemy.is(Foe::trex) || (!hurt && enemy.is(Foe::boss5));
+    if (!hurt && enemy.is(Foe::shield_shooter)) return;
+    const bool few = enemy.is(Foe::old_wolf) || (!hurt && enemy.is(Foe::queen_bee));
     burst_sparks(*world, {enemy.x, enemy.y}, few ? few_sparks : sparks);
 }
 

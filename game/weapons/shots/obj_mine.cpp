@@ -16,10 +16,10 @@ static const ShotTraits placed{.attack = Attack::mine,
                                .sprite = spr_placedmine,
                                .weapon = mine,
                                .flashes = false,
-                               .no_frost = {Foe::shooter2},
-                               .unguarded = {Foe::boss5, Foe::shieldbandit}};
-constexpr Foe order[] = {Foe::boss7claw,    Foe::knifebandit,   Foe::miniwolf, Foe::minispider,
-                         Foe::minicolossus, Foe::minihovership, Foe::minicarl, Foe::smallcarl};
+                               .no_frost = {Foe::turret},
+                               .unguarded = {Foe::queen_bee, Foe::shield_bandit}};
+constexpr Foe order[] = {Foe::claw,          Foe::knife_bandit,   Foe::mini_wolf, Foe::mini_spider,
+                         Foe::mini_colossus, Foe::mini_hovership, Foe::mini_blob, Foe::small_blob};
 constexpr Targets targets{.first = order, .last = bosses};
 
 obj_mine::obj_mine() : Explosive(placed) { animation = 0; }
@@ -71,7 +71,7 @@ void obj_mine::step() {
 void obj_mine::strike_all() {
     const Struck touched(*this, targets);
     const auto* trod = std::ranges::find_if(touched, [&](Enemy* it) { return meet(*it); });
-    if (trod == touched.end() || (*trod)->is(Foe::boss7claw)) return;
+    if (trod == touched.end() || (*trod)->is(Foe::claw)) return;
     bool comes_after = false;
     for (Enemy* it : Struck(*this, targets)) {
         if (comes_after) meet(*it);

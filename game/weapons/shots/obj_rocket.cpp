@@ -41,8 +41,8 @@ const ShotTraits fired{.attack = Attack::rocket,
                        .sprite = spr_rocket,
                        .weapon = rocket,
                        .stun = 10,
-                       .no_flash = {Foe::boss7claw, Foe::finalboss},
-                       .no_poison = {Foe::shooter2}};
+                       .no_flash = {Foe::claw, Foe::villain},
+                       .no_poison = {Foe::turret}};
 
 }  // namespace
 
@@ -109,8 +109,8 @@ void obj_rocket::stop_at_walls() {
 void obj_rocket::meet(Enemy& enemy) {
     hitguy_ = true;
     set_off();
-    if (!did_hurt(strike(enemy)) && !enemy.is(Foe::boss5)) return;
+    if (!did_hurt(strike(enemy)) && !enemy.is(Foe::queen_bee)) return;
     hspeed = 0;
-    const bool at_back = enemy.is(Foe::shieldbandit) && enemy.facing == left;
+    const bool at_back = enemy.is(Foe::shield_bandit) && enemy.facing == left;
     burst_sparks(*world, at_back ? Point{x, y} : Point{enemy.x, enemy.y}, sparks);
 }

@@ -18,21 +18,21 @@ constexpr int sparks = 3;
 // It feels for enemies so far to either side of where it is.
 constexpr double reach = 20, long_reach = 30;
 constexpr Foes felt_from_afar =
-    bosses - Foes{Foe::trex} + Foes{Foe::hulkingbandit, Foe::shieldshooter};
+    bosses - Foes{Foe::old_wolf} + Foes{Foe::hulking_bandit, Foe::shield_shooter};
 // Felt to its right, these show their damage further to the right.
 constexpr double number_aside = 10;
 constexpr Foes numbered_aside{
-    Foe::boss7claw, Foe::smallcarl,   Foe::minicolossus,    Foe::minihovership,
-    Foe::minicarl,  Foe::knifebandit, Foe::robowarrior,     Foe::hopbot,
-    Foe::circlebot, Foe::bomber,      Foe::skeletonwarrior, Foe::shieldshooter,
-    Foe::merman,    Foe::ent,         Foe::shieldbandit};
+    Foe::claw,       Foe::small_blob,   Foe::mini_colossus,    Foe::mini_hovership,
+    Foe::mini_blob,  Foe::knife_bandit, Foe::robo_warrior,     Foe::hop_bot,
+    Foe::circle_bot, Foe::bomber,       Foe::skeleton_warrior, Foe::shield_shooter,
+    Foe::merman,     Foe::ent,          Foe::shield_bandit};
 
 const ShotTraits spike{.attack = Attack::spike,
                        .sprite = spr_spikegunspike,
                        .weapon = spikegun,
                        .stun = 10,
-                       .no_flash = {Foe::finalboss},
-                       .no_stun = {Foe::boss7claw}};
+                       .no_flash = {Foe::villain},
+                       .no_stun = {Foe::claw}};
 
 // The spike as a piece of the level. It goes wherever the spike goes, unseen.
 struct Foothold : Solid {
@@ -89,7 +89,7 @@ void obj_spikegunspike::meet(Enemy& enemy, int side) {
     Hit hit = hit_on(enemy);
     hit.from = enemy.x - side;
     if (side == right && enemy.is(numbered_aside)) hit.at.x += number_aside;
-    if (enemy.is(Foe::ghost)) std::swap(hit.shot_stun, hit.sword_stun);  // only that stops a bee
+    if (enemy.is(Foe::bee)) std::swap(hit.shot_stun, hit.sword_stun);  // only that stops a bee
     const HitResult result = strike(enemy, hit);
     if (result == HitResult::blocked) return remove();
     burst_sparks(*world, {x, y}, sparks);

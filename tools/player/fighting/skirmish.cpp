@@ -20,12 +20,12 @@ constexpr int longest_hop = 60;                // frames
 
 constexpr int swings_every = 10, stun_lasts = 25;  // frames
 
-constexpr Foes flyers{Foe::bat, Foe::ghost};
-constexpr Foes shooters{Foe::shieldshooter, Foe::shooter2, Foe::firehulk};
+constexpr Foes flyers{Foe::bat, Foe::bee};
+constexpr Foes shooters{Foe::shield_shooter, Foe::turret, Foe::fire_hulk};
 constexpr Foes come_by_themselves =
-    flyers + Foes{Foe::enemy2, Foe::minispider, Foe::slime, Foe::fireslime, Foe::hopbot};
+    flyers + Foes{Foe::spider, Foe::mini_spider, Foe::slime, Foe::red_slime, Foe::hop_bot};
 
-bool is_about_to_burst(const Enemy& it) { return it.is(Foe::fireslime) && it.hp <= 0; }
+bool is_about_to_burst(const Enemy& it) { return it.is(Foe::red_slime) && it.hp <= 0; }
 bool is_bear() { return state.beramode == 1; }
 
 // The height at which she could hit it from where she stands, if need be from a hop.
@@ -61,7 +61,8 @@ bool is_too_near(const Enemy& it, const obj_player& hero, double keeps_off) {
     const double gap = hero.box().gap(body);
     if (it.is(flyers))
         return !it.swordstunned && gap < hop && 1.5 * (hero.y - it.y) > std::abs(it.x - hero.x);
-    if (it.is(shooters + Foes{Foe::shooter1, Foe::hulkingbandit}) && !is_bear() && gap < keeps_off)
+    if (it.is(shooters + Foes{Foe::pistol_bandit, Foe::hulking_bandit}) && !is_bear() &&
+        gap < keeps_off)
         return true;
     return it.is(shooters) && !is_bear() && gap < time_to_parry &&
            (it.swordstunned || it.hspeed == 0);
@@ -70,7 +71,7 @@ bool is_too_near(const Enemy& it, const obj_player& hero, double keeps_off) {
 }  // namespace
 
 bool is_shielded(const Enemy& it, const obj_player& from) {
-    return it.is({Foe::shieldbandit, Foe::shieldshooter}) && !is_bear() &&
+    return it.is({Foe::shield_bandit, Foe::shield_shooter}) && !is_bear() &&
            it.blocks({.from = from.x});
 }
 
@@ -94,7 +95,7 @@ const Enemy* Skirmish::opponent(const obj_player& hero, int came_for) const {
             return;
         const bool hops = !is_bear() && (it.id == came_for || effort_at(it).hops < hops_in_passing);
         const double lift = !hops ? 0 : it.is(come_by_themselves) ? hop : double_hop;
-        const bool swoops = gap < hop && (it.is(Foe::ghost) || (it.is(Foe::bat) && it.speed() > 0));
+        const bool swoops = gap < hop && (it.is(Foe::bee) || (it.is(Foe::bat) && it.speed() > 0));
         if (gap > blade && !swoops && !line_to(hero, it, lift)) return;
         nearest = gap;
         found = &it;
@@ -113,7 +114,7 @@ Tape Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrai
     const int side = side_of(enemy, hero);
     const double gap = hero.box().gap(enemy.box()), above = hero.y + barrel - enemy.box().bottom;
     // A shield shooter seldom gives her a chance.
-    const bool in_doubt = effort.in_vain > suspicion && !enemy.is(Foe::shieldshooter);
+    const bool in_doubt = effort.in_vain > suspicion && !enemy.is(Foe::shield_shooter);
     if (is_about_to_burst(enemy)) return gap < hop ? Body(hero).step(terrain, -side) : Tape{};
     if (is_too_near(enemy, hero, keeps_off) && !in_doubt)
         if (Tape away = retreat(hero, terrain, -side); !away.empty()) return away;
@@ -139,7 +140,7 @@ Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::spa
     for (const Dangers::Danger& it : dangers.all()) {
         const auto* enemy = dynamic_cast<const Enemy*>(it.what);
         const bool is_held_off = enemy && enemy->swordstunned && hands.shoot && !is_bear() &&
-                                 since_swing < stun_lasts && !enemy->is(Foe::hulkingbandit);
+                                 since_swing < stun_lasts && !enemy->is(Foe::hulking_bandit);
         const bool flails = keeps_off > 0 && enemy && it.yields_to_sword &&
                             side_of(*enemy, hero) == facing &&
                             hero.box().gap(enemy->box()) < (is_bear() ? before_claws : blade);

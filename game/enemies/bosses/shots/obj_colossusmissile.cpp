@@ -14,7 +14,7 @@ constexpr double payback = 20;
 const EnemyShotTraits missile{
     .sprite = spr_colossusmissile, .reach = 1, .parry_reach = 5, .parried_speed = 15};
 
-obj_colossusmissile::obj_colossusmissile() : ReturnedShot(missile, Foe::boss6) {}
+obj_colossusmissile::obj_colossusmissile() : ReturnedShot(missile, Foe::colossus) {}
 
 void obj_colossusmissile::created() {
     ReturnedShot::created();

@@ -12,7 +12,7 @@ constexpr double payback = 50;
 const EnemyShotTraits seeker{
     .sprite = spr_finalbossprojectile, .reach = 1, .parry_reach = 5, .parried_speed = 15};
 
-obj_finalbossprojectile::obj_finalbossprojectile() : ReturnedShot(seeker, Foe::finalboss) {
+obj_finalbossprojectile::obj_finalbossprojectile() : ReturnedShot(seeker, Foe::villain) {
     angle = straight_up;
 }
 

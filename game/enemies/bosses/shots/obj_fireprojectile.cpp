@@ -14,7 +14,7 @@ const EnemyShotTraits fire_ball{.sprite = spr_fireprojectile,
                                 .blow = {.window = 14},
                                 .parry_reach = 3,
                                 .parried_speed = 15};
-const Payback payback{1, {{prototypes, 0}, {{Foe::boss4}, 10, 0}}};
+const Payback payback{1, {{prototypes, 0}, {{Foe::eagle}, 10, 0}}};
 
 obj_fireprojectile::obj_fireprojectile() : RedirectedShot(fire_ball, payback) {}
 
@@ -41,7 +41,7 @@ void obj_fireprojectile::step() {
 }
 
 void obj_fireprojectile::has_struck(const Enemy& enemy) {
-    if (enemy.is(Foe::boss4))
+    if (enemy.is(Foe::eagle))
         create<obj_bigpuff>(x, y);
     else
         create<obj_smallpuff>(x, y);
