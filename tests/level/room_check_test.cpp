@@ -199,6 +199,7 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
         {rm_level8, {{'#', 3, 0, 3}}, "", "the arrival at 128,288 (cell 4,9) lies in a wall"},
         {rm_level42, {{'#', 3, -2, 3}}, "", "two free cells above it"},
         {rm_level8, {{'w', 7, 0}}, "", "is too close to obj_wolf in cell 7,9"},
+        {rm_level29, {{'e', 10, -1}}, "", "is too close to obj_ghost in cell 10,8"},
         {rm_level8, {}, "obj_wolf 640,%", "lies on the way of obj_wolf in cell 20,9"},
         {rm_level8, {{'x', 20, 0}}, "", "is not known before rm_level20"},
         {rm_vodo4, {{'s', 20, 0}}, "", "obj_slime in cell 20,10 has no hit points"},

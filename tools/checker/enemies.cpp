@@ -9,6 +9,7 @@
 namespace {
 
 constexpr double peace_aside = 5 * cell_size, peace_above = 3 * cell_size;
+constexpr double peace_from_bees = 7 * cell_size;  // they come at her from there
 constexpr int settles_in = 300, watched_for = 300;  // frames
 constexpr double gets_about = 32;                   // px, at least
 
@@ -106,7 +107,8 @@ void check_peace(Examination& exam, const Placed& it, Point arrival) {
                  dy = std::abs(it.row * cell_size - arrival.y);
     const Patrol way = patrol_of(exam, it);
     const int column = cell_of(arrival).column;
-    if (dx < peace_aside && dy < peace_above)
+    const bool wakes = it.traits.foe == Foe::bee && std::hypot(dx, dy) < peace_from_bees;
+    if (wakes || (dx < peace_aside && dy < peace_above))
         exam.fault(told("the arrival", arrival) + " is too close to " + it.name());
     else if (it.traits.floor > 0 && dy < cell_size && way.first <= column && column <= way.last)
         exam.fault(told("the arrival", arrival) + " lies on the way of " + it.name());
