@@ -25,7 +25,11 @@ std::string_view trim(std::string_view text) {
 Ini::Ini(std::filesystem::path file, std::string_view section)
     : file_(std::move(file)), section_('[' + std::string(section) + ']') {
     std::error_code error;
-    found_ = std::filesystem::exists(file_, error) || error;
+    // A save would replace a link, so it goes to the file behind that. A link that leads nowhere is
+    // a file that cannot be read.
+    if (const auto target = std::filesystem::canonical(file_, error); !error) file_ = target;
+    found_ = std::filesystem::symlink_status(file_, error).type() !=
+             std::filesystem::file_type::not_found;
     if (found_ && !load()) {
         set_aside();
         found_ = false;
@@ -57,8 +61,9 @@ std::filesystem::path Ini::free_name(const std::string& fate) const {
 
 bool Ini::copy_aside(const std::string& fate, const std::string& why) const {
     const std::filesystem::path copy = free_name(fate);
-    std::error_code error;
+    std::error_code error, ignored;
     std::filesystem::copy_file(file_, copy, error);
+    if (error) std::filesystem::remove(copy, ignored);  // a full disk leaves an empty one
     log(file_.string() + " is " + fate + ": " + why +
         (error ? "no copy can be kept: " + error.message() : "a copy is kept as " + copy.string()));
     return !error;

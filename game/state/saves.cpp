@@ -23,10 +23,10 @@ constexpr double no_way = -4;          // out of the store, until a door tells o
 
 std::filesystem::path folder;
 
-// What the player has to know. Once: not at every door.
+// What the player has to know, and is not told yet.
 struct Trouble {
     const char* words;
-    bool there = false, told = false;
+    bool there = false;
 };
 Trouble cannot_read{"The old game can't be read!"},
     cannot_read_all{"A part of the old game is lost!"}, cannot_save{"The game can't be saved!"};
@@ -96,22 +96,31 @@ std::string_view key(std::string_view name) {
     return name;
 }
 
+// The last save into that file failed: memory holds what it misses.
+bool behind[expansion_file + 1];
+
 std::filesystem::path path(Home home) {
     return folder / (home == main_file ? "savefile.ini" : "savefile7.ini");
 }
 
-// Writes the wanted values of that file; all of a new one's if it went missing, as it would
-// otherwise come back without the hero's weapons.
+// Writes the wanted values of that file; all of them after a save that failed, and all of a new
+// one's if it went missing, as it would otherwise come back without the hero's weapons.
 template <class Wanted> void save(Home home, Wanted wanted) {
     if (folder.empty()) return;
+    std::error_code error;
+    if (std::filesystem::create_directories(folder, error)) {  // somebody deleted it
+        claim_folder(folder);
+        save(expansion_file, &Keeping::new_file);  // which save_all would not bring back
+    }
     Ini ini(path(home), "Save");
     for (const auto& [name, value] : values()) {
         if (value.home != home || (value.if_set && *value.place == 0 && !ini.has(key(name))))
             continue;
-        if (std::invoke(wanted, value) || (!ini.found() && value.new_file))
+        if (std::invoke(wanted, value) || behind[home] || (!ini.found() && value.new_file))
             ini.write(key(name), *value.place);
     }
-    if (!ini.save()) cannot_save.there = true;
+    const bool failed_before = std::exchange(behind[home], !ini.save());
+    if (behind[home] && !failed_before) cannot_save.there = true;  // not told at every door
 }
 
 // The expansion's file may hold no more than the rooms entered, and gets the rest at a room's end.
@@ -121,8 +130,10 @@ bool should_have(const Ini& ini, const Value& value) {
 }
 
 // False if the file is missing. A damaged one is copied aside before anything is saved over it.
+// Where the last save failed, memory knows more than the file, and is left alone.
 bool load(Home home) {
     if (folder.empty()) return false;
+    if (behind[home]) return true;
     const Ini ini(path(home), "Save");
     if (ini.was_set_aside()) cannot_read.there = true;
     if (!ini.found()) return false;
@@ -137,8 +148,8 @@ bool load(Home home) {
         else if (*value.place != stored)
             faults += std::string(key(name)) + " has no valid value; ";
     }
-    if (lacking) cannot_read_all.there = true;
     if (lacking) faults += "it lacks " + std::to_string(lacking) + " of its keys; ";
+    if (!faults.empty()) cannot_read_all.there = true;
     if (!faults.empty() && ini.copy_aside("damaged", faults))
         save(home, [](const Value&) { return true; });
     return true;
@@ -197,7 +208,8 @@ bool set_save_folder(const std::filesystem::path& saves) {
         return false;
     }
     folder = saves;
-    for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save}) it->there = it->told = false;
+    for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save}) it->there = false;
+    std::ranges::fill(behind, false);
     return true;
 }
 
@@ -254,7 +266,7 @@ void erase_progress() {
 
 const char* news_of_saves() {
     for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save})
-        if (it->there && !std::exchange(it->told, true)) return it->words;
+        if (std::exchange(it->there, false)) return it->words;
     return nullptr;
 }
 

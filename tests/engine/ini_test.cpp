@@ -43,6 +43,20 @@ TEST_F(IniFile, KeepsTheKeysThatAWriteLeavesOut) {
     EXPECT_EQ(saved.read("absent", 2), 2);
 }
 
+TEST_F(IniFile, WritesToWhereALinkLeads) {
+    const std::filesystem::path link = folder / "link.ini";
+    std::filesystem::create_symlink("numbers.ini", link);
+    put("[Save]\nn=1\n");
+    Ini ini(link, "Save");
+    ini.write("n", 2);
+    ini.save();
+    EXPECT_TRUE(std::filesystem::is_symlink(link));
+    EXPECT_EQ(Ini(file, "Save").read("n"), 2);
+
+    std::filesystem::remove(file);
+    EXPECT_TRUE(Ini(link, "Save").was_set_aside());
+}
+
 TEST_F(IniFile, SetsAsideWhatItCannotRead) {
     EXPECT_FALSE(Ini(file, "Save").found());
     const std::string damaged[] = {"", std::string(100, '\0'), "a picture, say"};

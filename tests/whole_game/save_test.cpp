@@ -1,3 +1,4 @@
+#include "engine/ini.h"
 #include "engine/services.h"
 #include "game/hud/banners.h"
 #include "game/state/weapons.h"
@@ -152,6 +153,7 @@ TEST_F(Saves, MendABadValueAndKeepWhatIsStoredOnPurpose) {
         EXPECT_EQ(testing::internal::GetCapturedStderr().find(it.key) != sound.npos, it.damaged);
         EXPECT_EQ(it.value, it.loaded);
         EXPECT_EQ(files() - before, it.damaged);
+        EXPECT_EQ(news_of_saves() != nullptr, it.damaged);
     }
 }
 
@@ -174,19 +176,30 @@ TEST_F(Saves, ThatWereCutShortCanBePlayedAndAreKeptOnce) {
     }
 }
 
-TEST_F(Saves, ThatFailAreToldOnceOnTheScreen) {
+TEST_F(Saves, ThatFailAreToldOnceOnTheScreenAndMadeUpForLater) {
     Scene scene;
     set_save_folder(folder);
-    std::filesystem::create_directory(main.string() + ".new");  // in the way, also for root
+    const std::filesystem::path in_the_way = main.string() + ".new";  // also for root
     scene.lay_floor();
     scene.hero(100);
-    for (const int ribbons : {1, 0}) {
-        testing::internal::CaptureStderr();
+    for (const int found : {1, 0}) {
+        std::filesystem::create_directory(in_the_way);
+        state.orb1found = found;
+        for (const int ribbons : {1, 0}) {
+            testing::internal::CaptureStderr();
+            save_all();
+            EXPECT_NE(testing::internal::GetCapturedStderr().find("Is a directory"),
+                      std::string::npos);
+            scene.run(5);
+            EXPECT_EQ(scene.count<obj_meanwhile>(), ribbons);
+            scene.run(200);
+        }
+        load_game();  // as the title does
+        EXPECT_EQ(state.orb1found, found);
+
+        std::filesystem::remove(in_the_way);
         save_all();
-        EXPECT_NE(testing::internal::GetCapturedStderr().find("Is a directory"), std::string::npos);
-        scene.run(5);
-        EXPECT_EQ(scene.count<obj_meanwhile>(), ribbons);
-        scene.run(200);
+        EXPECT_EQ(Ini(main, "Save").read("orb1found"), found);
     }
 }
 
@@ -256,6 +269,12 @@ TEST_F(Saves, ComeBackWholeAfterTheirFileWasLost) {
     load_game();
     EXPECT_EQ(state.pistolbought, 1);
     EXPECT_EQ(state.bowlevel, 1);
+
+    std::filesystem::remove_all(folder);
+    state.bowlevel = 9;
+    save_all();
+    load_game();
+    EXPECT_EQ(state.bowlevel, 9);
 }
 
 TEST_F(Saves, EndARunWithoutTheHamSandwich) {
