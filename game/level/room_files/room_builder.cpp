@@ -135,6 +135,8 @@ private:
         if (it.kind == "view") return add_view_stretch(it);
         if (it.kind == "door") return add_door(it);
         if (it.kind == "landmark") return add_landmark(it);
+        if (it.kind == "obj_warpanywhere" || it.kind == "obj_landmark")
+            throw Fault{it.line, 1, "this is written as a door or a landmark"};
         std::vector<Fields::Value> values;
         for (const RoomFile::Field& field : it.fields)
             values.push_back({field.name, number(field.value, it.line, field.column)});
