@@ -1,9 +1,11 @@
 #include "engine/show/pace.h"
 #include "game/enemies/enemy.h"
+#include "game/hud/heart_row.h"
 #include "game/hud/obj_UI.h"
 #include "game/hud/obj_weapongrid.h"
 #include "game/level/effects/obj_screenflash.h"
 #include "game/level/rooms/rooms.h"
+#include "game/state/limits.h"
 #include "tests/scene.h"
 
 namespace {
@@ -91,6 +93,23 @@ TEST_F(Choosing, KeysChooseToo) {
     scene.run(12);
     EXPECT_FALSE(open());
     EXPECT_EQ(weapon_in_hand(), bomb);
+}
+
+TEST(Hearts, AreShownAsManyAsSheHas) {
+    Scene scene;
+    scene.hero(100);
+    scene.create<obj_UI>(0, 0);
+    state.maxhp = most_health;
+    for (const int hearts : {1, 3, 11, 12, 22}) {
+        state.health = hearts + 1;
+        scene.run(1);
+        int shown = 0;
+        for (int i = 0; i < scene.display.size(); ++i) {
+            const Sprite* sprite = scene.display[i].sprite;
+            shown += sprite == &spr_health ? 1 : sprite == &spr_metalhealth ? 2 : 0;
+        }
+        EXPECT_EQ(shown, hearts);
+    }
 }
 
 constexpr Sprite square{"square", "", 1, {20, 20}, {10, 10}, {-10, -10, 10, 10}};

@@ -2,6 +2,7 @@
 #include "game/level/room_files/room_file.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
+#include "game/menus/inventory/meals.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
 #include "game/menus/pause/obj_firstpause.h"
 #include "game/menus/shop/obj_dadozastoremenu.h"
@@ -228,6 +229,17 @@ TEST(Food, IsEatenOnlyWhenItHelps) {
         state.inventory[0] = it.food;
         game.tap(first_slot);
         EXPECT_FALSE(game.first<Dialog>());
+    }
+}
+
+TEST(Food, EveryHamSandwichLastsAMinute) {
+    Visit game;
+    for (int meal = 0; meal < 2; ++meal) {
+        meal_of(ham_sandwich)->eat();
+        game.run(ham_buff_frames - 1);
+        EXPECT_EQ(state.damagemultiplier, 1 + ham_buff);
+        game.run(60);
+        EXPECT_EQ(state.damagemultiplier, 1);
     }
 }
 
