@@ -5,10 +5,10 @@ from mural import oval
 
 def counted_days(it):
     chalk = ramp('white', 'kfar', .5)
-    for row in range(3):
-        for group in range(4):
-            x, y = -134 + 74 * group, -66 + 58 * row
-            if (row, group) == (2, 3):
+    for row in range(2):
+        for group in range(3):
+            x, y = -100 + 74 * group, -42 + 46 * row
+            if (row, group) == (1, 2):
                 it.line([(x, y), (x + 2, y + 22)], chalk(2), 6)
                 continue
             for k in range(4):

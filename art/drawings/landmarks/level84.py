@@ -12,8 +12,8 @@ def empty_throne(it):
             it.fill(oval(x, y, 4, 4), gold(2.4))
     it.fill(blunt(box(-74, 26, 148, 32), 10), velvet(2.2))
     for x in (-84, 64):
-        it.fill(box(x, -14, 20, 142), gold(1.5))
-        it.fill(box(x + 4, -14, 7, 142), gold(2.5))
+        it.fill(box(x, -14, 20, 90), gold(1.5))
+        it.fill(box(x + 4, -14, 7, 90), gold(2.5))
         it.fill(oval(x + 10, -20, 17, 15), gold(2))
     it.fill(box(-74, 58, 148, 18), wood(1.3))
     it.fill([(-26, 26), (-32, -2), (-15, 10), (0, -10), (15, 10), (32, -2), (26, 26)], gold(2.3))
