@@ -25,6 +25,7 @@ bool begin_in(World& world, RoomNumber room) {
         return is_called(room, it);
     });
     state.newgameplus = 1 - state.regular;
+    state.beramode = traits_of(room).bear;  // some rooms leave it as it was
     state.warpfrommap = 1;
     return go_to_room(world, room);
 }
