@@ -1,6 +1,7 @@
 """Plays the built page in real browsers: from the title to the first coins, which must still be there
 after a reload, and once more without a network."""
 import base64
+import pathlib
 import sys
 
 from browser import Browser, offered, until
@@ -14,6 +15,13 @@ ALL_KEPT = '''
     const loaded = performance.getEntriesByType("resource").filter(it => !/offline.js$/.test(it.name));
     const kept = await Promise.all(loaded.map(it => caches.match(it.name, {ignoreSearch: true})));
     return loaded.length > 0 && kept.every(it => it);'''
+
+UPDATE = '''
+    const it = await navigator.serviceWorker.ready;
+    await it.update();
+    const worker = it.installing;
+    while (worker.state == "installing") await new Promise(done => worker.onstatechange = done);
+    return worker.state;'''
 
 
 def pause(milliseconds=0):
@@ -66,6 +74,18 @@ class Player:
             raise RuntimeError('the coins are gone ' + when)
 
 
+def update_in_part(browser):
+    """As while somebody puts a new version there: it is announced, but one file is still the old one."""
+    files = pathlib.Path('build/site/files.js')
+    text = files.read_text()
+    try:
+        files.write_text(text.replace('"wren.wasm": "', '"wren.wasm": "new'))
+        if browser.run(UPDATE) != 'redundant':
+            raise RuntimeError('a version that is not all there takes the place of the old one')
+    finally:
+        files.write_text(text)
+
+
 def play(browser, address, server):
     browser.open(address)
     player = Player(browser, address)
@@ -76,6 +96,7 @@ def play(browser, address, server):
     player.come_back(player.leave(), 'after a while elsewhere')
     if browser.run('return isSecureContext'):
         until('the page is kept for offline', lambda: browser.run(ALL_KEPT))
+        update_in_part(browser)
         coins = player.leave()
         server.kill()
         server.wait()

@@ -2,19 +2,33 @@
 // mark of its content: a new version fetches only what changed.
 importScripts("files.js");
 
-const core = ["index.html", "elsewhere.html", "pictures.js", "wren.js", "wren.wasm", "wren.data"];
+// Some hosts write into pages, so these can't be told by their marks. They come last, when the rest has
+// shown that the new version is there.
+const core = ["wren.wasm", "wren.data", "wren.js", "pictures.js", "elsewhere.html", "index.html"];
 const marked = name => name + "?" + files[name];
+const name_of = url => url.slice(registration.scope.length).replace(/[?#].*/, "");
 
-async function kept(name) {
-    const store = await caches.open("wren"), known = await store.match(marked(name));
-    if (known) return known;
-    const fresh = await fetch(name, {cache: "no-cache"});  // not again if the page has just had it
-    if (fresh.ok) await store.put(marked(name), fresh.clone());
-    return fresh;
+// In the minutes of a change, a server may still give a file of the old version, or a page that asks for
+// patience. Once kept, that would stay.
+async function keep(name, answer) {
+    const content = await answer.arrayBuffer(), digest = await crypto.subtle.digest("SHA-256", content);
+    const mark = new DataView(digest).getUint32(0).toString(16).padStart(8, "0");
+    if (!answer.ok || (mark != files[name] && !name.endsWith(".html"))) throw Error("Another " + name);
+    const store = await caches.open("wren");
+    await store.put(marked(name), new Response(content, {headers: answer.headers}));
 }
 
-// A new version waits until it has its core whole, and until no page plays the old one.
-addEventListener("install", event => event.waitUntil(Promise.all(core.map(kept))));
+async function have(name) {
+    if (await caches.match(marked(name))) return;
+    await keep(name, await fetch(name, {cache: "no-cache"}));  // not again if the page has just had it
+}
+
+// A new version waits until it has its core and all that the old one had, and until no page plays that.
+addEventListener("install", event => event.waitUntil((async () => {
+    const store = await caches.open("wren"), had = (await store.keys()).map(it => name_of(it.url));
+    const wanted = had.includes("all") ? Object.keys(files) : had.filter(name => files[name]);
+    for (const name of [...core, ...wanted]) await have(name);
+})()));
 
 addEventListener("activate", event => event.waitUntil((async () => {
     const store = await caches.open("wren"), current = new Set(Object.keys(files).map(marked));
@@ -23,13 +37,24 @@ addEventListener("activate", event => event.waitUntil((async () => {
     await clients.claim();
 })()));
 
+// A phone that is full plays from the network.
+async function answer(event, name) {
+    const known = await caches.match(marked(name)).catch(() => {});
+    if (known) return known;
+    const fresh = await fetch(event.request, {cache: "no-cache"});
+    event.waitUntil(keep(name, fresh.clone()).catch(() => {}));
+    return fresh;
+}
+
 addEventListener("fetch", event => {
-    const name = event.request.url.slice(registration.scope.length).replace(/[?#].*/, "") || core[0];
-    if (files[name]) event.respondWith(kept(name));
+    const name = name_of(event.request.url) || "index.html";
+    if (files[name]) event.respondWith(answer(event, name));
 });
 
-// The page tells how the names begin of those that it wants to have at hand, one after the other.
+// The page tells which files came before the worker did, or that it wants all at hand.
 addEventListener("message", event => event.waitUntil((async () => {
+    const all = event.data == "all";
     for (const name in files)
-        if (event.data.some(start => name.startsWith(start))) await kept(name);
+        if (all || event.data.includes(registration.scope + name)) await have(name);
+    if (all) await (await caches.open("wren")).put("all", new Response());
 })()));
