@@ -2,8 +2,14 @@
 
 #include <optional>
 
-static std::optional<Key> key_for(SDL_Keycode code) {
-    switch (code) {
+static std::optional<Key> key_for(const SDL_Keysym& key) {
+    switch (key.scancode) {  // Z, X and C count where they lie side by side,
+    case SDL_SCANCODE_Z: return Key::z;
+    case SDL_SCANCODE_X: return Key::x;
+    case SDL_SCANCODE_C: return Key::c;
+    default: break;
+    }
+    switch (key.sym) {  // and wherever else a keyboard has them
     case SDLK_LEFT: return Key::left;
     case SDLK_RIGHT: return Key::right;
     case SDLK_UP: return Key::up;
@@ -47,7 +53,7 @@ void tell(Controls& controls, const SDL_Event& event, Point window) {
         break;
     case SDL_KEYDOWN:
     case SDL_KEYUP:
-        if (const auto key = key_for(event.key.keysym.sym))
+        if (const auto key = key_for(event.key.keysym))
             controls.press(*key, event.type == SDL_KEYDOWN);
         break;
     case SDL_WINDOWEVENT:

@@ -105,6 +105,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
         while (away && !SDL_WaitEventTimeout(nullptr, 200)) {
         }
         for (SDL_Event event; SDL_PollEvent(&event);) {
+            if (event.type == SDL_KEYDOWN && event.key.repeat) continue;  // it is only held
             if (event.type == SDL_QUIT) {
                 leaving = nullptr;
                 left();
@@ -120,7 +121,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
             if (event.type == SDL_KEYDOWN) SDL_ShowCursor(SDL_DISABLE);
             if (event.type == SDL_MOUSEMOTION) SDL_ShowCursor(SDL_ENABLE);
             const auto& key = event.key.keysym;
-            if (event.type == SDL_KEYDOWN && !event.key.repeat &&
+            if (event.type == SDL_KEYDOWN &&
                 (key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT))) {
                 const bool full =
                     SDL_GetWindowFlags(session.window) & SDL_WINDOW_FULLSCREEN_DESKTOP;

@@ -15,7 +15,7 @@ namespace {
 
 constexpr const char* page = "#game";
 
-constexpr std::pair<std::string_view, Key> keys[] = {
+constexpr std::pair<const char*, Key> keys[] = {
     {"ArrowLeft", Key::left},   {"ArrowRight", Key::right}, {"ArrowUp", Key::up},
     {"ArrowDown", Key::down},   {"Space", Key::space},      {"ShiftLeft", Key::shift},
     {"ShiftRight", Key::shift}, {"Enter", Key::enter},      {"Escape", Key::escape},
@@ -82,7 +82,7 @@ public:
             set(
                 EMSCRIPTEN_EVENT_TARGET_WINDOW, this, false,
                 [](int type, const EmscriptenKeyboardEvent* event, void* it) -> EM_BOOL {
-                    return static_cast<Player*>(it)->press(event->code,
+                    return static_cast<Player*>(it)->press(*event,
                                                            type == EMSCRIPTEN_EVENT_KEYDOWN);
                 },
                 EM_CALLBACK_THREAD_CONTEXT_CALLING_THREAD);
@@ -129,9 +129,14 @@ private:
         emscripten_get_element_css_size(page, &width, &height);
         controls_.touch(finger, {x / width, y / height}, down);
     }
-    bool press(std::string_view code, bool down) {
-        const auto* it = std::find_if(std::begin(keys), std::end(keys),
-                                      [&](const auto& key) { return key.first == code; });
+    // By its place, or where a keyboard has a letter elsewhere, by that.
+    bool press(const EmscriptenKeyboardEvent& event, bool down) {
+        auto find = [](const std::string& name) {
+            return std::ranges::find_if(
+                keys, [&](const auto& key) { return !strcasecmp(key.first, name.c_str()); });
+        };
+        const auto* it = find(event.code);
+        if (it == std::end(keys)) it = find(std::string("Key") + event.key);
         if (it == std::end(keys)) return false;
         controls_.press(it->second, down);
         return true;

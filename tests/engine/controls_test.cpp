@@ -20,10 +20,11 @@ struct ControlsTest : testing::Test {
         event.tfinger.x = x;
         handle(event);
     }
-    void key(SDL_Keycode code, bool down) {
+    void key(SDL_Keycode code, bool down, SDL_Scancode place = SDL_SCANCODE_UNKNOWN) {
         SDL_Event event{};
         event.type = down ? SDL_KEYDOWN : SDL_KEYUP;
         event.key.keysym.sym = code;
+        event.key.keysym.scancode = place;
         handle(event);
     }
     void lose_window() {
@@ -75,6 +76,14 @@ TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
     EXPECT_TRUE(input.fingers[0].released);
     input.begin_frame({});
     EXPECT_FALSE(input.fingers[1].down);
+}
+
+TEST_F(ControlsTest, LettersCountByTheirPlaceAndByTheirName) {
+    key(SDLK_y, true, SDL_SCANCODE_Z);  // a German keyboard has these two the other way round
+    key(SDLK_y, false, SDL_SCANCODE_Z);
+    key(SDLK_z, true, SDL_SCANCODE_Y);
+    input.begin_frame({});
+    EXPECT_EQ(input.pressed(), (std::vector{Key::z, Key::z}));
 }
 
 }  // namespace
