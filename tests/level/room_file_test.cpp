@@ -47,7 +47,7 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"meets 1,1 2,2 3,3 Nobody\n", "1:19: no enemy has this name\n"},
         {"talk 5 obj_zudav\n", "1:8: more must follow\n"},
         {"copy rm_level1\n", "1:1: a copied room can't be a copy itself\n"},
-        {"copy rm_level2\n", "4:1: there is no room \"rm_levle3\"\n"},
+        {"copy rm_level2\n", "1:1: there is no room \"rm_levle3\"\n"},
     };
     write("rm_level2", "map\n##\n\ndoor 5,6 to=rm_levle3 land=start\n");
     for (const auto& it : cases) EXPECT_EQ(complaint(it.text), it.complaint);
@@ -70,10 +70,11 @@ TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
     EXPECT_EQ(landing->room, rm_level2plus);
     EXPECT_EQ(landing->at.y, 64);
 
-    write("rm_level91vodo", "map\n###\n\ndoor 64,32 to=rm_level91vodo land=start\n");
+    write("rm_level91vodo", "copy rm_level1\n");  // a new room may begin so
+    EXPECT_TRUE(read_room_file(rm_level91vodo));
     testing::internal::CaptureStderr();
     EXPECT_FALSE(read_room_file(rm_level1plus));
-    EXPECT_NE(testing::internal::GetCapturedStderr().find("rm_level91vodo.txt:4:1: "),
+    EXPECT_NE(testing::internal::GetCapturedStderr().find("rm_level91vodo.txt:1:1: "),
               std::string::npos);
 }
 

@@ -102,9 +102,9 @@ void take_over(RoomFile& file, const RoomFile& twin) {
     file.map = twin.map;
     if (!file.start) file.start = twin.start;
     file.lid = file.lid || twin.lid;
-    auto copied = [](RoomFile::Thing it) {
+    auto copied = [turns = is_plus_copy(file.number)](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
-            if (const int to = room_number(field.value); field.name == "to" && to >= 0)
+            if (const int to = room_number(field.value); turns && field.name == "to" && to >= 0)
                 field.value = room_name(copy_behind(static_cast<RoomNumber>(to), *it.find("land")));
         return it;
     };
@@ -199,6 +199,7 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
             const RoomNumber other = known_room(line.from(1), line.number, line.word(1).column);
             if (as_twin) line.fault(0, "a copied room can't be a copy itself");
             twin = parse(other, part, true);
+            for (RoomFile::Thing& it : twin->things) it.line = line.number;  // here to be found
             file.traits = copied(twin->traits);
             if (is_plus_copy(room)) file.traits.zone += zones_of_story;
         } else if (line.has(0, "map")) {
