@@ -142,10 +142,10 @@ TEST(Store, FollowsDadozasSceneOfThatLevel) {
 // The town, with a side door to the left of where she stands.
 struct SideDoor : Visit {
     obj_player& hero = *first<obj_player>();
-    const Point door{hero.x - 64, hero.y};
+    const Point door{hero.x - 32, hero.y};
+    RoomFile town = *read_room_file(rm_town);
 
     SideDoor() : Visit(rm_town) {
-        RoomFile town = *read_room_file(rm_town);
         town.things = {{"door", door.x, door.y, {{"to", "rm_dadoza"}, {"land", "start"}}}};
         go_to(build_room(town));
         run(15);
@@ -174,6 +174,12 @@ TEST(Store, KeepsHerWhoRunsOnTowardsItsDoor) {
     game.hold(Key::right, 20);
     game.run(1);
     EXPECT_TRUE(game.walk_into(rm_town, Key::left));
+
+    game.go_to(build_room(game.town));  // past the side door to the wall, and back
+    EXPECT_TRUE(game.walk(Key::left, [&] { return game.hero.x < game.door.x - 40; }));
+    game.run(5);
+    EXPECT_TRUE(game.walk(Key::right, [&] { return game.hero.x > game.door.x + 40; }));
+    EXPECT_EQ(here(game), rm_town);
 }
 
 TEST(Mods, AreBoughtInTheStoreAndSwitchedInThePauseOneAtATime) {

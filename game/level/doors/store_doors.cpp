@@ -24,12 +24,18 @@ void put_store_behind_first_arena(bool plus) {
                           plus ? rm_level6plus : rm_level6, level6_start);
 }
 
-void StoreDoor::room_started() { shut = gap<obj_player>() < close_by; }
+bool StoreDoor::on_its_right() const { return first<obj_player>() && first<obj_player>()->x > x; }
+
+void StoreDoor::room_started() {
+    shut = gap<obj_player>() < close_by;
+    came_in_on_its_right_ = on_its_right();
+}
 
 void StoreDoor::step() {
     const auto* hero = first<obj_player>();
     if (!shut || !hero || state.roomstart == 1 || touching<obj_player>()) return;
-    shut = hero->hsp != 0 && gap<obj_player>() < close_by;
+    const bool ran_past = on_its_right() != came_in_on_its_right_;
+    shut = gap<obj_player>() < close_by && (hero->hsp != 0 || ran_past);
 }
 
 obj_storedoor::obj_storedoor() { sprite = &spr_storedoor; }

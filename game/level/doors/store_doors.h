@@ -4,10 +4,14 @@
 struct obj_player;
 
 // She may come in beside one of these while she runs towards it. So that it does not take her
-// straight back, it stays shut until she has stopped or left it behind.
+// straight back, it stays shut until she has stopped before it or left it behind.
 struct StoreDoor : obj_warpanywhere {
     void room_started() override;
     void step() override;
+
+private:
+    bool on_its_right() const;
+    bool came_in_on_its_right_ = false;
 };
 
 // A level's side door into the store. Both doors there lead back to a place beside it.
