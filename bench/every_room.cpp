@@ -1,5 +1,5 @@
 // All rooms, one after the other: the time from the last frame of each to the first picture of the
-// next, with warm files, and the most memory that the game holds when all of each has been painted.
+// next, with warm files, and the most memory that the game holds once every screen was painted.
 #include "bench/peak_memory.h"
 #include "engine/show/painter.h"
 #include "engine/show/picture_canvas.h"

@@ -19,7 +19,7 @@ void Display::begin(const Box& visible) {
 void Display::add(const Drawing& it) {
     if (it.look.alpha <= 0) return;
     if (it.sprite) {
-        // However it is turned and mirrored, nothing of it lies further away than this.
+        // No part of the picture lies further away than this, however it is turned and mirrored.
         const double reach = (it.sprite->size.x + it.sprite->size.y) *
                              std::max(std::abs(it.look.xscale), std::abs(it.look.yscale));
         if (!Box{it.x - reach, it.y - reach, it.x + reach, it.y + reach}.overlaps(visible_)) return;

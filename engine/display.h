@@ -10,7 +10,7 @@ int blend(int from, int to, double part);  // of two colours; part 0 is all `fro
 // What is drawn at this depth, or in front of it, stands on the screen and not in the room.
 constexpr double screen_depth = -1000;
 
-// How something is painted, beside where.
+// How something is painted; Drawing tells where.
 struct Look {
     double xscale = 1, yscale = 1, angle = 0, alpha = 1;
     int tint = white;
@@ -22,8 +22,8 @@ struct Look {
 struct Drawing {
     enum What : char { picture, silhouette, filled_box, outlined_box, text };
 
-    double depth = 0;  // deeper first,
-    int id = 0;        // then the older instance, then as it was drawn
+    double depth = 0;  // the deeper are painted first,
+    int id = 0;        // then those of older instances, then as they were drawn
     What what = picture;
     const Sprite* sprite = nullptr;
     const Font* font = nullptr;
@@ -40,7 +40,7 @@ public:
     void begin(const Box& visible);
     void add(const Drawing&);  // leaves out what the screen cannot show
     void add_text(Drawing, std::string_view);
-    void set_depth(int first, double depth);  // of this one and all that came after it
+    void set_depth(int first, double depth);  // of the drawing with this number and all after it
     void sort();
 
     int size() const { return static_cast<int>(list_.size()); }

@@ -1,7 +1,7 @@
 #include "engine/geometry.h"
 
 bool Box::crossed_by(Point from, Point to) const {
-    // The stretch of the line, from 0 to 1, that lies between both pairs of edges.
+    // Where the line enters and leaves the box: 0 is the line's start, 1 its end.
     double enter = 0, leave = 1;
     auto clip = [&](double start, double way, double low, double high) {
         if (way == 0) return low < start && start < high;

@@ -36,7 +36,7 @@ struct Box {
 
 // A rectangle that may be turned, as the collision box of a turned picture is.
 struct Outline {
-    Point centre, half;           // of its two sides
+    Point centre, half;           // half of its width and of its height
     double cosine = 1, sine = 0;  // of its angle
 
     bool overlaps(const Outline&) const;
@@ -44,5 +44,5 @@ struct Outline {
     bool crossed_by(Point from, Point to) const;
 
 private:
-    Point inside(Point) const;  // a point as the rectangle sees it, when it stands upright
+    Point inside(Point) const;  // measured from the centre, along its sides
 };

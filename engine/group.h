@@ -8,7 +8,7 @@ class Cells {
 protected:
     static constexpr double side = 64;
 
-    std::size_t cut(Point room);  // tells how many there are
+    std::size_t cut(Point room);  // returns the number of squares
     int column(double x) const { return cell(x, columns_); }
     int row(double y) const { return cell(y, rows_); }
 
@@ -42,11 +42,11 @@ private:
     std::vector<std::vector<Instance*>> cells_;
 };
 
-// Files those who move, for the rest of a phase in which many ask for them.
+// Files those who move, by their place, for the rest of a phase in which many ask for them.
 //
-// Nobody tells it of a move, and nobody needs to: an event can only change its own instance and
-// those that the engine has handed to it. These are taken out, looked at one by one for as long
-// as the event runs, and filed again where they then are.
+// Nobody tells it of a move, and nobody needs to: an event can move only its own instance and those
+// that the engine has handed to it. The engine takes these out of the files first. They are looked
+// at one by one while the event runs, and then filed again where they now are.
 class Crowd : Cells {
 public:
     void gather(const std::vector<Instance*>& oldest_first, Point room);
@@ -78,7 +78,7 @@ private:
     std::vector<Member> members_;  // oldest first
     std::vector<int> first_;       // of each cell
     std::vector<int> taken_out_;
-    Point largest_;  // of all boxes
+    Point largest_;  // the greatest width and the greatest height of all boxes
 };
 
 // All instances that one query type finds, oldest first.
@@ -102,7 +102,7 @@ public:
     template <class Do> void each(Do act) const {
         each_to_read([&](Instance& it) { act(*Instance::hand_out(&it)); });
     }
-    // With these two, `act` hands out whom it means to change.
+    // With these two, `act` only looks at instances; it calls hand_out() for one that it changes.
     template <class Do> void each_to_read(Do act) const {
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)
             if (all_[i]->awake()) act(*all_[i]);
@@ -125,7 +125,7 @@ public:
         return nullptr;
     }
 
-    // The oldest member but the asker that passes the test. Nothing outside the area may pass it.
+    // The oldest member but the asker that passes the test. Outside the area the test must fail.
     template <class Test>
     Instance* oldest(const Instance* asker, const Box& area, Test passes) const {
         Instance* found = nullptr;
@@ -145,7 +145,7 @@ public:
 private:
     std::vector<Instance*> all_, moving_, fresh_;
     int oldest_gone_ = 0;                 // its id; 0 if all are there
-    int searched_in_ = 0, searches_ = 0;  // a phase, and how often
+    int searched_in_ = 0, searches_ = 0;  // the phase of the last search, and how many it had
     bool scenery_gone_ = false;
     Grid grid_;
 };

@@ -25,8 +25,8 @@ std::string_view trim(std::string_view text) {
 Ini::Ini(std::filesystem::path file, std::string_view section)
     : file_(std::move(file)), section_('[' + std::string(section) + ']') {
     std::error_code error;
-    // A save would replace a link, so it goes to the file behind that. A link that leads nowhere is
-    // a file that cannot be read.
+    // Saving replaces the file; if that is a link, it replaces what the link leads to. A link that
+    // leads nowhere counts as a file that cannot be read.
     if (const auto target = std::filesystem::canonical(file_, error); !error) file_ = target;
     found_ = std::filesystem::symlink_status(file_, error).type() !=
              std::filesystem::file_type::not_found;

@@ -35,6 +35,6 @@ private:
     std::map<std::string, std::string, std::less<>> values_;
 };
 
-// Two programs that save into one folder undo each other's work. False if another one has it;
-// otherwise it is this one's until it ends, however it ends, or claims the next.
+// Two programs that save into one folder undo each other's work. False if another program has it;
+// otherwise this program has it until it ends, however it ends, or claims another folder.
 bool claim_folder(const std::filesystem::path&);

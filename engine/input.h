@@ -28,12 +28,12 @@ inline bool developer = DEVELOPER;  // whether these keys do anything
 struct Finger {
     Point at;                                // in the room, through the view as last drawn
     Point on_screen;                         // from the view's top left corner
-    bool down = false;                       // it touches
-    bool pressed = false, released = false;  // it began or stopped to in this frame
+    bool down = false;                       // it touches the screen
+    bool pressed = false, released = false;  // in this frame the touch began, or ended
 };
 
-// What the player does. The platform layer reports it as it comes; a frame sees what came before
-// it.
+// What the player does. The platform layer reports it as it happens; a frame sees what was reported
+// before it began.
 class Input {
 public:
     std::array<Finger, 5> fingers;
@@ -43,7 +43,7 @@ public:
     bool held(Key key) const { return held_.test(static_cast<int>(key)); }
 
     void touch(int finger, Point on_screen, bool down);
-    void let_go();  // of everything, as when the window loses the player
+    void let_go();  // of all keys and fingers, as when the player turns to another window
 
     // The first finger that touches a place in the box.
     const Finger* touching(const Box&) const;

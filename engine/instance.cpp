@@ -35,7 +35,7 @@ void Instance::vanish() {
     for (Group* group : kind_->groups) group->note_gone(*this);
 }
 
-// While an instance sleeps, its alarms hold the alarm phases still to come instead of a frame.
+// While an instance sleeps, due_ holds how many alarm phases each alarm has left, not its frame.
 void Instance::sleep() {
     if (!awake()) return;
     state_ = State::asleep;
@@ -95,7 +95,7 @@ void Instance::launch(double direction, double speed) {
 }
 
 double Instance::direction() const {
-    // Only launch() can tell flying left from flying right backwards, or where a rest points to.
+    // hspeed and vspeed do not tell left from right flown backwards, or where one at rest points.
     if ((hspeed == launched_.x && vspeed == launched_.y) || (hspeed == 0 && vspeed == 0))
         return launched_direction_;
     const double heading = std::atan2(-vspeed, hspeed) / degree;

@@ -26,7 +26,7 @@ struct Instance {
     virtual void tapped_anywhere() {}  // or at any place
     virtual void key_pressed(Key) {}
     virtual void step() {}
-    virtual void lead(View&, bool arrived);  // places a view that follows it
+    virtual void lead(View&, bool arrived);  // places a view that follows this instance
     virtual void settled() {}  // everybody has moved: the last word before it is drawn
     virtual void draw() const { draw_self(); }  // paints, and changes nothing
     virtual void animation_ended() {}
@@ -47,7 +47,7 @@ struct Instance {
     bool scenery = false;
     bool carried = false;      // goes along into the next room
     bool stands = false;       // room files give its place by the floor below its feet
-    double sleeps_beyond = 0;  // how far away the game leaves it behind; 0: never
+    double sleeps_beyond = 0;  // px; from further away the game calls left_behind(). 0: never
 
     World* world = nullptr;
     int id = 0;  // rises with every instance, so that the lower one is the older
@@ -62,7 +62,7 @@ struct Instance {
     void set_alarm(int which, int frames);  // 0 cancels it
     int alarm_left(int which) const;        // 0 if it does not run
 
-    // The other view of hspeed and vspeed. A negative speed flies backwards.
+    // The same velocity as hspeed and vspeed. A negative speed flies backwards.
     void launch(double direction, double speed);
     double direction() const;
     double speed() const;
@@ -93,8 +93,8 @@ struct Instance {
 
     template <class T> T& create(double x, double y) const;
 
-    // Asking for others; nobody asleep is found. T is a kind, a parent, or AnyOf<kinds>. Where
-    // several fit it is the oldest, where nobody does it is null.
+    // Asking for others; nobody asleep is found. T is a kind, a parent, or AnyOf<kinds>. If several
+    // fit, the answer is the oldest of them; if nobody does, it is null.
     template <class T> auto first() const;  // this and the next two may find the asker, too
     template <class T> int count() const;
     template <class T, class Do> void each(Do) const;
@@ -124,7 +124,7 @@ private:
     friend class Crowd;
     enum class State : char { awake, asleep, gone };
     static std::pmr::memory_resource* memory();
-    // Whoever gets an instance from the engine may move it, so it comes through here: see Crowd.
+    // The engine hands every instance out through here, as whoever gets it may move it: see Crowd.
     static Instance* hand_out(Instance* it) {
         if (it && it->in_crowd_) it->leave_crowds();
         return it;
@@ -163,7 +163,7 @@ inline const Box& Instance::shape() const {
     return mask ? mask->box : sprite ? sprite->box : point;
 }
 
-// A quick look that settles most cases: false if it takes more than that to tell.
+// A quick look that settles most cases: true if it surely lies left or right of the area.
 inline bool Instance::beside(const Box& area) const {
     if (angle != 0) return false;
     const double a = x + shape().left * xscale, b = x + shape().right * xscale;

@@ -19,7 +19,7 @@ struct Particle {
     Range direction{0, 360};
     double direction_change = 0, direction_wobble = 0;
     double gravity = 0;
-    Range angle{};  // of the picture, on top of its flight's where it flies pointing ahead
+    Range angle{};  // of the picture; added to the flight's direction if it points ahead
     bool points_ahead = false;
     int colour = white, last_colour = white;
     double alpha = 1, last_alpha = 1;

@@ -24,7 +24,7 @@ public:
     void stop_all() { voices_.clear(); }
     void pause_all();  // what plays now; what starts later is heard
     void resume_all();
-    // Of every voice that plays it.
+    // For all voices of this sound, those that start later included.
     void set_gain(const Sound& sound, double gain) { gains_[&sound] = gain; }
     double gain(const Sound&) const;
 

@@ -3,13 +3,13 @@
 
 #include <vector>
 
-// A window into the room. It follows an instance, unless that leads it in a way of its own, so: in
-// the middle sideways, up and down only when that comes near the upper or lower edge.
+// A window into the room. It keeps the instance that it follows in the middle sideways, and moves
+// up and down only when that comes near its upper or lower edge. An instance may lead it otherwise.
 struct View {
     Point size;
     double x = 0, y = 0;             // its top left corner in the room
     int follows = 0;                 // an instance's id
-    double above = 48, below = 112;  // how near
+    double above = 48, below = 112;  // how near, in px
 
     Box box() const { return {x, y, x + size.x, y + size.y}; }
     Point centre() const { return {x + size.x / 2, y + size.y / 2}; }
@@ -25,5 +25,5 @@ int view_for(double shape);
 // more of the room is painted, and buttons make way for it.
 struct Sides {
     double width = 0;            // px, of each
-    double left = 0, right = 0;  // so far out may a button move, clear of a phone's notch
+    double left = 0, right = 0;  // how far out a button may move, clear of a phone's notch
 };

@@ -142,7 +142,7 @@ template <class Event> void World::each_actor(Event event) {
     for (Group* group : crowded_) group->crowd.disperse();
 }
 
-// Those who move come first, the oldest before the others, however they were found.
+// Lists those who move before scenery, and the older before the younger, however they were found.
 void World::list_touching(const Instance& asker, Point offset, Group& group) {
     if (group.worth_a_crowd(phase_)) crowded_.push_back(&group);
     const auto before = std::ssize(listed_);
@@ -160,8 +160,8 @@ void World::list_touching(const Instance& asker, Point offset, Group& group) {
                       &Instance::id);
 }
 
-// Before any alarm moves a button away from where the player saw it. One that appeared only after
-// the finger had come down is not what the player meant.
+// Runs before any alarm can move a button away from where the player saw it. A button that appeared
+// after the finger had come down is not what the player meant.
 void World::find_tapped() {
     tapped_.clear();
     for (std::size_t i = 0; i < input.fingers.size(); ++i) {
@@ -256,7 +256,7 @@ void World::follow() {
     arrived_ = false;
 }
 
-// It ends where the room does, but always holds the view.
+// The picture ends where the room does, but always holds the view.
 Box World::seen() const {
     const double x = view().x, width = screen_size().x, last = room.size.x - width,
                  in_room = last < 0 ? last / 2 : std::clamp(x - sides.width, 0.0, last),
@@ -264,7 +264,7 @@ Box World::seen() const {
     return {left, view().y, left + width, view().y + view().size.y};
 }
 
-// Each is drawn right after its last word of the frame, also if that was its end.
+// Each instance is drawn right after its settled(), even if it removed itself there.
 void World::settle() {
     open_phase();
     paint([this] {
@@ -311,7 +311,7 @@ template <class Do> void World::paint(Do draw_actors) {
         it.met_ = query;
     });
     for (Instance* it : seen_) {
-        if (it->sprite && it->animation != 0)  // all alike, as waves are
+        if (it->sprite && it->animation != 0)  // all in step, as waves are
             it->frame = std::fmod(now * it->animation * it->sprite->speed, it->sprite->frames);
         it->draw();
     }

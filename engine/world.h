@@ -49,7 +49,7 @@ template <class T> using Found = typename queries::Type<T>::Found;
 //     static const OnTouch<&Pickup::meet> meets_the_hero;
 struct TouchRule {
     bool (*belongs_to)(const Instance&);
-    const std::size_t& partners;  // a reference: it may get its number after the rule
+    const std::size_t& partners;  // a reference: the type may get its number after this rule
     void (*answer)(Instance& mine, Instance& other);
 };
 std::vector<TouchRule>& touch_rules();
@@ -93,7 +93,7 @@ public:
     View& view() { return views[shown_view]; }
     Point screen_size() const { return {view().size.x + 2 * sides.width, view().size.y}; }
     Box seen() const;  // the part of the room that the screen shows: the view, or more
-    // How far the room behind something on the screen lies from where the view would have it.
+    // How far aside the room is painted from where the view alone would put it.
     double aside() const { return seen().left + sides.width - view().x; }
 
     template <class T> T& create(double x, double y) {

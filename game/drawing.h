@@ -4,9 +4,7 @@
 #include <cstdio>
 #include <string>
 
-// Small helps for whoever draws.
-
-// The place in the room that lies so far from the view's upper left corner.
+// The place in the room that lies `offset` away from the view's upper left corner.
 inline Point in_view(const World& world, Point offset) {
     return {world.view().x + offset.x, world.view().y + offset.y};
 }
@@ -26,7 +24,7 @@ inline void draw_middle(const Instance& who, const Sprite& picture, double frame
                     look);
 }
 
-// So large that a picture just fits.
+// The scale at which a picture just fits into `room`.
 inline double size_within(Point room, const Sprite& picture) {
     return std::min(room.x / picture.size.x, room.y / picture.size.y);
 }
@@ -44,13 +42,13 @@ inline std::string number_text(double value) {
     return text;
 }
 
-// The place is the middle of the text's top.
+// Draws a text with the middle of its upper edge at `top`.
 inline void draw_text_below(const Instance& who, const Font& font, const char* text, Point top,
                             const Look& look = {}) {
     who.draw_text(font, text, {top.x - font.width(text) / 2, top.y}, look);
 }
 
-// Where a line's top belongs if its capitals shall stand evenly about a height.
+// The y for a line's top that puts the middle of its capitals at `middle`.
 inline double top_of_line(const Font& font, double middle, double size = 1) {
     return middle - font.height * 0.57 * size;
 }

@@ -3,7 +3,8 @@
 const std::vector<Point> view_sizes{{448, 252}, {384, 256}, {448, 252}, {512, 384},
                                     {512, 384}, {448, 250}, {480, 270}};
 
-// The widest that the screen has room for, or nearly so; what is left beside it, the room fills.
+// The number of the widest view that fits on a screen of this shape, or nearly does. Beside the
+// view the screen shows more of the room.
 int view_for(double shape) {
     constexpr double nearly = .02;
     if (shape < 3 / 2. - nearly) return 3;

@@ -32,9 +32,9 @@ int main(int count, char** arguments) {
     }
     if (!room.empty() && room_number(room) <= rm_start)
         return fail("there is no room called " + room);
-    // Who tries out a room does not touch his own saves.
+    // Trying out a room with --room leaves the player's own saves alone.
     if (room.empty() && saves.empty()) saves = save_folder("wren");
-    std::filesystem::current_path(SOURCE_FOLDER);  // where the saves are if there is no home
+    std::filesystem::current_path(SOURCE_FOLDER);  // for assets, and for saves if there is no home
     if (!saves.empty() && !set_save_folder(saves)) return 1;
 
     World world;

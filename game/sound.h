@@ -21,7 +21,7 @@ inline void play_hop_of(const Instance& it, const Sound& sound) {
     if (state.soundmute != 1 && !world.sounds.playing(sound)) world.sounds.play(sound, false, gain);
 }
 
-// For quick series, which would pile up.
+// Starts the sound over: a quick series of it would pile up.
 inline void play_anew(World& world, const Sound& sound) {
     world.sounds.stop(sound);
     play(world, sound);
@@ -32,7 +32,7 @@ inline void play_music(World& world, const Sound& track, bool loop = false) {
     if (state.musicmute != 1) world.sounds.play(track, loop);
 }
 
-// In place of whatever plays.
+// In place of whatever music plays.
 inline void change_music(World& world, const Sound& track) {
     world.sounds.stop_music();
     play_music(world, track);

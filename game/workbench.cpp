@@ -25,7 +25,7 @@ bool begin_in(World& world, RoomNumber room) {
         return is_called(room, it);
     });
     state.newgameplus = 1 - state.regular;
-    state.beramode = traits_of(room).bear;  // some rooms leave it as it was
+    state.beramode = traits_of(room).bear;  // the rooms of Vodo's chapter leave it as it was
     state.warpfrommap = 1;
     return go_to_room(world, room);
 }
@@ -84,7 +84,7 @@ void Workbench::draw() const {
         const Box awake{box.left - far, box.top - far, box.right + far, box.bottom + far};
         draw_outline(awake, distance);
         const bool fits = awake.right + font2.width(name) < world->seen().right;
-        const double below = far - sleeping_distance::coins;  // side by side they would overlap
+        const double below = far - sleeping_distance::coins;  // names at one height would overlap
         draw_text(font2, name, {fits ? awake.right : awake.left, box.top + below},
                   {.tint = distance});
     }

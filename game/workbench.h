@@ -1,12 +1,14 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// For who draws rooms: plays them where he works.
+// Lets whoever draws a room play it at once.
 
-// As the title's button of that room's mode and a warp by the map would. False if it has no file.
+// Begins in a room as if the title's button for its mode and a warp by the map had led there. False
+// if the room has no file.
 bool begin_in(World&, RoomNumber);
 
-// "pistollevel=5,score=200". Tells what is wrong; nothing if all is well.
+// Sets values of the state from a list such as "pistollevel=5,score=200". Tells what is wrong with
+// the list; nothing if all is well.
 std::string set_values(const std::string& list);
 
 // Goes along through all rooms and answers two keys: one builds the room anew from its file, the

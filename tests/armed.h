@@ -5,7 +5,7 @@
 
 inline constexpr Sprite square{"square", "", 1, {40, 40}, {20, 20}, {-20, -20, 20, 20}};
 
-// Stands still, takes note, and holds a shield up if it has one.
+// An enemy that stands still, takes note of hits, and holds a shield up if it has one.
 struct Dummy : Enemy {
     static inline const EnemyTraits one{.foe = Foe::wolf, .sprite = square},
         another{.foe = Foe::bat, .sprite = square};

@@ -29,7 +29,7 @@ private:
     }
 };
 
-// Nine tenths of it are on the screen and below the HUD, and no button's picture lies on it.
+// Nine tenths of the body are on the screen and below the HUD, and no button's picture lies on it.
 inline bool is_in_plain_view(const World& world, const Box& body) {
     constexpr double hud = 24;
     const Box view = world.view().box();

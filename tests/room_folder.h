@@ -7,7 +7,7 @@
 #include <filesystem>
 #include <fstream>
 
-// Tests that change room files: copies of the game's. Afterwards those are read again.
+// Tests that change room files: copies of the game's. Afterwards the game reads its own again.
 struct RoomFolder : testing::Test {
     const std::string folder = testing::TempDir() + "rooms_of_a_test";
 

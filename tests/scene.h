@@ -18,8 +18,8 @@
 constexpr double floor_y = 480;
 constexpr int shapes_of_screens[] = {0, 1, 3, 6};  // views
 
-// Of this test run alone, and gone with it. In memory where there is such a folder: a disk takes
-// ten seconds over 1,000 saves.
+// A folder for this test run alone, gone with it. It lies in memory where that is possible: a disk
+// takes ten seconds over 1,000 saves.
 struct SaveFolder {
     const std::filesystem::path path =
         (std::filesystem::exists("/dev/shm") ? "/dev/shm/" : testing::TempDir()) + "wren_test" +

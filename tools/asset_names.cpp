@@ -133,7 +133,7 @@ std::string sounds(const fs::path& assets, const fs::path& out) {
     std::string names = std::string(note) + "#pragma once\n#include \"engine/sprite.h\"\n\n",
                 definitions;
     for (const char* folder : {"sounds", "music"}) {
-        std::map<std::string, std::pair<int, int>> found;  // longest take, takes
+        std::map<std::string, std::pair<int, int>> found;  // longest take's frames, number of takes
         for (const fs::path& file : sorted(assets / folder, ".ogg")) {
             const std::string stem = file.stem();
             auto& [frames, takes] = found[stem.substr(0, stem.find('~'))];
@@ -151,7 +151,7 @@ std::string sounds(const fs::path& assets, const fs::path& out) {
     return definitions;
 }
 
-// In a source of their own, so that a new room has nothing else compiled.
+// The rooms' names have a source of their own, so that a new room has nothing else compiled.
 std::string rooms(const fs::path& assets) {
     std::string names = std::string(note) +
                         "#include <vector>\n\n"

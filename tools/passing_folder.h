@@ -3,7 +3,7 @@
 #include <filesystem>
 #include <iostream>
 
-// A new game's saves, gone with the program.
+// A folder for a new game's saves, gone with the program.
 struct PassingFolder {
     std::filesystem::path path = std::filesystem::temp_directory_path() / "wren-XXXXXX";
     PassingFolder() {

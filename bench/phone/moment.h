@@ -11,6 +11,6 @@ struct Moment {
     } thumbs[2];
 };
 
-// Both programs put something before and after each frame: the linker (--wrap) lets them.
+// record.cpp and play_back.cpp add something to each frame: the linker (--wrap) lets them.
 void frame(World&) asm("__wrap__ZN5World9run_frameEv");
 void real_frame(World&) asm("__real__ZN5World9run_frameEv");

@@ -3,13 +3,13 @@
 #include <optional>
 
 static std::optional<Key> key_for(const SDL_Keysym& key) {
-    switch (key.scancode) {  // Z, X and C count where they lie side by side,
+    switch (key.scancode) {  // Z, X and C count by their place, side by side on any keyboard,
     case SDL_SCANCODE_Z: return Key::z;
     case SDL_SCANCODE_X: return Key::x;
     case SDL_SCANCODE_C: return Key::c;
     default: break;
     }
-    switch (key.sym) {  // and wherever else a keyboard has them
+    switch (key.sym) {  // and by their letter, wherever a keyboard has it
     case SDLK_LEFT: return Key::left;
     case SDLK_RIGHT: return Key::right;
     case SDLK_UP: return Key::up;

@@ -23,17 +23,17 @@ struct Session {
     }
 };
 
-const std::function<void()>* leaving = nullptr;  // to be called if the program ends by itself
+const std::function<void()>* leaving = nullptr;  // called if the program ends without SDL_QUIT
 
 }  // namespace
 
 static void mind_sudden_ends(const std::function<void()>& left) {
     leaving = &left;
-    // Whoever loses an X display is ended by X.
+    // When the X display goes away, X's library ends the program.
     std::atexit([] {
         if (leaving) (*leaving)();
     });
-    // With its terminal the game closes as by any other signal, unless it was told to stay.
+    // When its terminal closes, the game ends as by any other signal, unless it was told to stay.
     if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
         std::signal(SIGHUP, SIG_IGN);
 }
@@ -63,7 +63,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
     Session session;
     const bool started = SDL_Init(SDL_INIT_VIDEO) == 0;
-    // Where nothing else answers, SDL may paint for nobody.
+    // Without a display, SDL may choose a driver that paints where nobody sees it.
     if (!started || SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
         log("There is no display to play on: neither X11 nor Wayland answers here.");
         return 1;
@@ -101,7 +101,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
     mind_sudden_ends(left);
 
     for (;;) {
-        // Then there is something new to see only when something happens.
+        // While the player is away, the picture changes only when something happens.
         while (away && !SDL_WaitEventTimeout(nullptr, 200)) {
         }
         for (SDL_Event event; SDL_PollEvent(&event);) {

@@ -23,7 +23,7 @@ private:
 
     SDL_Renderer* renderer_;
     int widest_;
-    // Neighbours from one texture go to the card together.
+    // Patches that follow each other and share a texture go to the card together.
     SDL_Texture* texture_ = nullptr;
     std::vector<SDL_Vertex> corners_;
     std::vector<int> triangles_;

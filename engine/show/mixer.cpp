@@ -36,7 +36,7 @@ public:
     int channels() { return ov_info(&file_, -1)->channels; }
     void rewind() { ov_pcm_seek(&file_, 0); }
 
-    // Up to so many samples for each channel; 0 at the end.
+    // Reads up to `most` samples for each channel, and tells how many; 0 at the end.
     int read(float**& samples, int most) {
         int section = 0;
         long count = OV_HOLE;

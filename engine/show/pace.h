@@ -5,7 +5,7 @@
 #include <chrono>
 
 // Chooses the view that fits the screen's shape, and what a wider screen shows beside it. A phone's
-// notch, or its round corners, take so many of the screen's pixels on the left and on the right.
+// notch or round corners take `notch_left` and `notch_right` of the screen's pixels.
 inline void fit(World& world, Point screen, double notch_left = 0, double notch_right = 0) {
     world.shown_view = view_for(screen.x / screen.y);
     constexpr double widest = 680;  // px: an iPhone's browser leaves 2.5:1 to a page
@@ -26,8 +26,8 @@ public:
         const auto now = std::chrono::steady_clock::now();
         owed_ += 60 * std::chrono::duration<double>(now - last_).count();
         last_ = now;
-        // One at a time wherever that will do: a screen that shows nearly 60 pictures a second gets
-        // a new one each time, although they never come at quite the same distance.
+        // One frame at a time wherever that will do: then a screen that shows about 60 pictures a
+        // second gets a new one each time, although they are never quite evenly apart.
         const int frames = owed_ < .2 ? 0 : owed_ < 1.8 ? 1 : static_cast<int>(owed_ + .2);
         constexpr int most = 4;  // what a slow machine cannot catch up with, it leaves out
         owed_ = frames > most ? 0 : owed_ - frames;

@@ -19,7 +19,7 @@ public:
     // enemy's attack or its first wound.
     void read_ahead();
 
-    // The picture of a sprite or a font, once as it is and once all white. Sprites that are shown
+    // Names the picture of a sprite or a font, as it is or all white. Sprites that are shown
     // enlarged may have a finer one.
     struct Wanted {
         const Sprite* sprite;
@@ -47,10 +47,10 @@ public:
 private:
     struct Picture {
         std::unique_ptr<Canvas::Texture> texture;  // none if the file is faulty
-        std::vector<Point> cells;                  // where its frames or letters lie there
+        std::vector<Point> cells;                  // where its frames or letters lie in the texture
         double density = 1;                        // pixels a logical pixel
         double height = 0;                         // of a frame or a letter, in logical pixels
-        int last_seen = 0;                         // counts paintings
+        int last_seen = 0;                         // the number of the last painting with it
         std::size_t bytes() const;
     };
     struct Ahead;
@@ -76,8 +76,8 @@ private:
     int paintings_ = 0, room_since_ = 0;
     std::size_t bytes_ = 0;  // of all pictures
     Box view_;
-    double beside_ = 0;  // px that the world shows on either side of it
-    Point corner_;       // what lies in the view's corner: the room may be painted further aside
+    double beside_ = 0;  // px that the world shows on either side of the view
+    Point corner_;       // the place that is painted in the view's corner
     Frame frame_{};
     std::unique_ptr<Ahead> ahead_;
 };

@@ -75,7 +75,7 @@ void Painter::read_ahead() { ahead_.reset(new Ahead{canvas_.widest_texture()}); 
 
 void Painter::ask_for(const Wanted& it) { ahead_->ask_for(it); }
 
-// An enemy's attack is called as the enemy is, and more: spr_wolf, spr_wolfattack.
+// The picture of an enemy's attack has the enemy's name, and more: spr_wolf, spr_wolfattack.
 void Painter::ask_for_relatives(const Sprite& seen) {
     const std::string_view name = seen.name;
     for (const Sprite* it : all_sprites)

@@ -21,7 +21,7 @@ bool lie_apart(const Pixels& strip, const std::vector<Strip>& frames) {
     return true;
 }
 
-// Sets the frames of a strip apart, in rows that no texture is too narrow for. Round each frame its
+// Sets the frames of a strip apart, in rows no wider than a texture may be. Round each frame its
 // outermost pixels are repeated: filtering takes in half a neighbour, and tiles would show seams.
 Pixels set_apart(const Pixels& strip, const std::vector<Strip>& frames, int widest,
                  std::vector<Point>& places) {

@@ -4,10 +4,10 @@
 #include <emscripten/eventloop.h>
 
 // clang-format off
-// No page may sound before the first tap, so that opens it.
+// A browser lets no page sound before the first tap, so the first tap opens the audio.
 EM_JS(void, listen_at_taps, (int rate), {
     const listen = () => {
-        // After a call, an iPhone may say that it plays although its clock stands. A new one goes.
+        // After a call, an iPhone's audio may claim to run while its clock stands. A new one runs.
         const stands = Module.audio && Module.audio.state == "running" &&
                        performance.now() - Module.ticked > 500;
         if (stands) Module.audio.close();
@@ -37,7 +37,7 @@ EM_JS(void, fetch_effects, (bool* here), {
     });
 });
 
-// So many samples are missing until a tenth of a second is ahead.
+// Tells how many samples are missing until a tenth of a second is ahead.
 EM_JS(int, samples_wanted, (), {
     const audio = Module.audio;
     if (!audio || audio.state != "running") return -1;
@@ -62,7 +62,7 @@ EM_JS(void, sound, (const float* stereo, int samples), {
 });
 // clang-format on
 
-// A clock of its own: where pictures come slowly, the sound still has no gaps.
+// It mixes by a clock of its own: where pictures come slowly, the sound still has no gaps.
 Audio::Audio() {
     listen_at_taps(Mixer::rate);
     constexpr double often = 20;  // ms

@@ -26,7 +26,7 @@ void main() {
 })";
 
 // clang-format off
-// One that was let go meanwhile is forgotten.
+// A picture that was let go while it was on its way is forgotten.
 EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here, bool now), {
     texture(UTF8ToString(file), now).then(it => {
         const empty = GL.textures[name];
@@ -142,7 +142,7 @@ void PageCanvas::ask_ahead() {
 }
 
 void PageCanvas::clear() {
-    if (complete_) EM_ASM({fit_page()});  // that empties it, and the next picture may take a while
+    if (complete_) EM_ASM({fit_page()});  // resizing empties it, and the next frame may take long
     corners_.clear();
     batches_.clear();
     complete_ = true;

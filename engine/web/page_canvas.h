@@ -20,16 +20,16 @@ public:
         int width, height;
         std::size_t bytes() const { return sizeof(std::uint32_t) * width * height; }
     };
-    // Comes when it is painted,
+    // The picture is fetched when it is painted,
     std::unique_ptr<Texture> fetch_texture(const File&, bool white);
-    // or before that, if it was expected. What was expected last is kept, painted or not. After it
-    // the files of others come, so that the network is not asked once they are wanted.
+    // or before that, if it was expected. What the last call expected is kept, painted or not.
+    // After that come the files of `others`, so that those need no network once they are wanted.
     void expect(const std::vector<File>&, std::vector<File> others);
     void clear() override;
     void paint(const Texture&, const Patch&) override;
     void show() override;
 
-    bool complete() const { return complete_; }  // what was painted last
+    bool complete() const { return complete_; }  // whether the latest frame had all its pictures
 
 private:
     struct Picture {
@@ -50,7 +50,7 @@ private:
         float x, y, u, v;
         std::array<std::uint8_t, 4> colour;
     };
-    struct Batch {  // neighbours from one texture go to the card together
+    struct Batch {  // patches that follow each other and share a texture go to the card together
         GLuint picture;
         bool white;
         int first, count;

@@ -46,8 +46,8 @@ const Listed* find_listed(const std::string& name) {
     return it == by_name.end() ? nullptr : it->second;
 }
 
-// What a room calls for at once, or with a + behind its name later: pictures by their numbers in
-// the list, and rooms.
+// A room's line in calls.txt: the pictures that it needs at once, by their numbers in the list, and
+// the rooms that follow. What it needs later stands under its name with a + behind it.
 std::istringstream calls(const std::string& room) {
     static const auto all = [] {
         std::unordered_map<std::string, std::string> all;
@@ -59,8 +59,8 @@ std::istringstream calls(const std::string& room) {
     return std::istringstream(it == all.end() ? "" : it->second);
 }
 
-// All that a room calls for. Then, as long as memory allows, what the next ones will, above all at
-// once, and what the last one did.
+// All pictures of this room. Then, as long as memory allows, those of the next rooms, first the
+// ones needed at once, and then those that the previous call expected.
 std::vector<PageCanvas::File> expected_in(const std::string& room) {
     constexpr std::size_t plenty = 200 << 20, most = 240 << 20;  // bytes
     std::size_t bytes = 0;

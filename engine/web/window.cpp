@@ -31,7 +31,7 @@ EM_JS(double, notch, (bool on_the_right), {
     return taken * page.width / page.clientWidth;
 });
 
-// Tells whether the player looks at the game, and when he may go for good: no phone says more.
+// Tells whether the player looks at the game, and when he leaves it: no phone tells if for good.
 EM_JS(void, watch_player, (), {
     const upright = matchMedia("(orientation: portrait) and (pointer: coarse)");
     const look = () => _attend(!document.hidden && !upright.matches);
@@ -129,7 +129,7 @@ private:
         emscripten_get_element_css_size(page, &width, &height);
         controls_.touch(finger, {x / width, y / height}, down);
     }
-    // By its place, or where a keyboard has a letter elsewhere, by that.
+    // A key counts by its place, and a letter also where a keyboard has it elsewhere.
     bool press(const EmscriptenKeyboardEvent& event, bool down) {
         auto find = [](const std::string& name) {
             return std::ranges::find_if(

@@ -92,7 +92,7 @@ HitResult Enemy::suffer(const Hit& hit) {
     return HitResult::hurt;
 }
 
-// It acts with the next frame, again if it was at work already.
+// A mod acts from the next frame on, and begins anew if it was at work already.
 void Enemy::receive(Mod mod) {
     switch (mod) {
     case Mod::poison: set_alarm(poison_tick, traits.poison ? 1 : 0); break;

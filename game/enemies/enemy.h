@@ -12,9 +12,9 @@ struct Drop;
 
 constexpr double loot_height = 35;  // above who leaves it
 
-// Something else than coins that a death leaves, after one of the ways to drop those.
+// What a dying enemy leaves besides coins, if it drops them in one certain way.
 struct Treat {
-    std::size_t with_coins;  // which way, from 0
+    std::size_t with_coins;  // which of the five ways, from 0
     double dx;               // where it starts
     int flies_like;          // the coin of this number
     Drop& (*make)(const Instance& dropper, Point at);
@@ -27,7 +27,7 @@ struct Treat {
 // Five ways to drop coins: where each coin starts.
 using CoinWays = std::array<std::vector<double>, 5>;
 CoinWays rows_of_coins(const std::array<int, 5>& coins);  // from the places that most kinds use
-// Of most who are met only in new game plus.
+// For most kinds that are met only in new game plus.
 inline const CoinWays three_to_seven_coins = rows_of_coins({3, 5, 6, 7, 7});
 
 constexpr int hangs = -1;  // from the ground above it
@@ -36,7 +36,7 @@ constexpr int hangs = -1;  // from the ground above it
 struct EnemyTraits {
     Foe foe;
     const char* name = "";             // that the player reads
-    double GameState::*met = nullptr;  // she has read it on its card; bosses have none
+    double GameState::*met = nullptr;  // set when she has read it on its card; bosses have none
     int floor = 0;                     // cells that rooms must give it to patrol, or `hangs`
 
     const Sprite& sprite;                 // shown whenever nothing else is
@@ -50,13 +50,13 @@ struct EnemyTraits {
     // Of those who come later: in survival rooms 1 to 3, and last in the expansion.
     std::array<Ladder, 4> late_hp{10, 10, 10, 10};
 
-    int poison = 1, shock = 1;  // that each tick takes off; 0: the mod does nothing
+    int poison = 1, shock = 1;  // hit points that each tick takes off; 0: the mod does nothing
     int frost = 45;             // frames
-    double explode = 3;         // that it takes off
+    double explode = 3;         // hit points that it takes off
     const Sprite* ice = nullptr;
     std::array<double, 4> splinters{4, 6, 8, 10};  // how far they start to either side
-    double shock_ahead = 0;                        // where the sparks show
-    Point shock_at{};  // and to which they are moved, whichever way it faces
+    double shock_ahead = 0;                        // px ahead of it where the sparks show,
+    Point shock_at{};                              // and a shift of them that does not turn with it
     double shock_size = 1;
 
     int heart_odds = 5;  // one death in so many leaves a heart; 0: none does
@@ -99,9 +99,9 @@ struct Enemy : HurtsOnTouch {
     void removed() override;
 
 protected:
-    // Who has a shield or a pose that protects says here what becomes of a hit instead.
+    // A kind with a shield or a pose that protects it says here what becomes of a hit.
     virtual std::optional<HitResult> guard(const Hit&) const { return std::nullopt; }
-    virtual HitResult suffer(const Hit&);  // one that got through
+    virtual HitResult suffer(const Hit&);  // a hit that got past guard()
     virtual void drop_loot();              // with the sound of its end
     virtual void go_up_in_smoke();         // however it is removed
     virtual void draw_ailments() const;
@@ -124,7 +124,7 @@ protected:
     void die_without_hp();
     void die_in_water();  // after die_without_hp(), which would call it off
     void stay_in_room();
-    void face(int side);  // shows it so; `facing` is where it goes
+    void face(int side);  // turns its picture; `facing` is where it goes
     void obey_frost_and_poison();
     void stop_in_web();
     void stop_if_swordstunned();
@@ -141,7 +141,7 @@ protected:
     void turn_at_walls(double reach);
     void turn_at_ledges(double reach, double step_down = 1);
     void turn_where_floor_ends();  // both, as most do it: they go down a step of less than a cell
-    // Who sneaks up from behind. Afterwards it looks back no more for `lock` frames.
+    // Turns to a hero who comes up from behind, and then not again for `lock` frames.
     void turn_back_to_hero(double range, double height, int lock = 120);
     void fall_or_stand(double falling = 0.6);
     void fall_or_stand_on_any_solid(double falling = 0.6);  // on a stuck spike, too

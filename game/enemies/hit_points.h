@@ -12,12 +12,12 @@ struct Ladder {
     int now() const;  // at the hero's power
 };
 
-// By a room's name, with # for its number, and then by that number: each entry holds from its
-// number up to the next entry. Rooms without a number have number 0, and rm_level13b counts as
-// rm_level13.
+// Hit points by a room's name, with # for its number, and then by that number: each entry holds
+// from its number up to the next entry. Rooms without a number have number 0, and rm_level13b
+// counts as rm_level13.
 using RoomTable = std::map<std::string, std::map<int, Ladder>>;
 
-// With other entries in place of some, or beside them.
+// A table with some entries replaced, and others added.
 RoomTable changed(RoomTable, const RoomTable& entries);
 
 // Null for a room that the table leaves out.

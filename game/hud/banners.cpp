@@ -55,7 +55,7 @@ void obj_meanwhile::draw() const {
     draw_text(font2, text, top, {.xscale = xscale, .yscale = yscale, .alpha = alpha});
 }
 
-// The title's buttons lead here, also on the next day.
+// The hero has been further already, but the title's buttons begin in the town again.
 static bool has_come_back_to_town(RoomNumber room) {
     return regular_twin(room) == rm_town && checkpoint_visited(2, is_plus_copy(room));
 }

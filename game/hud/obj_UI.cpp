@@ -201,7 +201,7 @@ void obj_heartUI::created() { set_alarm(0, heart_flight); }
 
 void obj_heartUI::alarm(int) { remove(); }
 
-// It shrinks to the size of the others, slowly at first.
+// The heart shrinks to the size of the others, slowly at first.
 void obj_heartUI::draw() const {
     const Places& at = places[layout_of(*world)];
     const int slot = std::clamp(static_cast<int>(state.health) - 2, 0, heart_slots - 1);

@@ -15,7 +15,7 @@ constexpr Weapon slots[columns * rows] = {
 
 constexpr double edge = 6, slots_below_top = 34, seam = 3;
 constexpr double picture_part = 0.74;  // of its slot
-constexpr double slide = 16;           // px that tell a thumb from one that rests
+constexpr double slide = 16;           // px that a thumb has to move to count as sliding
 constexpr double dimmed = 0.6;
 
 static bool owned(int slot) { return slot >= 0 && weapons[slots[slot]].owned == 1; }

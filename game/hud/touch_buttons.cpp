@@ -34,7 +34,7 @@ Point TouchButton::place() const {
             place_.y < 0 ? -place_.y : size.y - place_.y};
 }
 
-// Its box is larger than its picture, and between two buttons a thumb presses both.
+// A button's box is larger than its picture, and between two buttons a thumb presses both.
 bool TouchButton::lies_under(const Finger& finger) const {
     const Point middle = place(), at = finger.on_screen;
     return sprite->box.moved(middle.x, middle.y)
@@ -51,8 +51,8 @@ bool TouchButton::was_beside(std::size_t finger) const {
     return !world->input.fingers[finger].pressed && beside_[finger] == world->now - 1;
 }
 
-// One that slides over is on it once it has reached the picture, as a thumb that trembles on its
-// button must not press the next; from then on until it has left the whole box.
+// A finger that slides over counts once it has reached the picture, as a thumb that trembles on its
+// button must not press the next, and from then on until it has left the whole box.
 bool TouchButton::has_on_it(std::size_t finger) const {
     const Finger& it = world->input.fingers[finger];
     const Point middle = place(), at = it.on_screen;

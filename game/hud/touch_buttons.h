@@ -13,7 +13,7 @@ struct TouchButton : Instance {
     virtual bool is_there() const { return true; }  // else it is neither drawn nor asked to act
     void settled() override;
     void draw() const override;
-    bool hides(const Box&) const;  // its picture lies on it
+    bool hides(const Box&) const;  // its picture lies over this box
 
 protected:
     bool is_pressed() const;  // from this frame on
@@ -66,7 +66,7 @@ private:
     int patience_ = 0;  // frames for which a press that came too early still counts
 };
 
-// The bear has no use for those.
+// A button for guns, which the bear does not have.
 struct GunButton : TouchButton {
     using TouchButton::TouchButton;
     bool is_there() const override;

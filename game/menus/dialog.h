@@ -6,7 +6,7 @@ struct YesNoDialog : Dialog {
     YesNoDialog();
 
     virtual void agree() = 0;
-    // Why yes is no answer; it stands in that button's place.
+    // Why the player can't say yes; it stands in that button's place. Null if he can.
     virtual const char* refusal() const { return nullptr; }
     virtual Point middle() const { return world->view().centre(); }
 

@@ -21,7 +21,7 @@ constexpr int logo_after = 60, buttons_after = 120, first_face_after = 4200;
 constexpr double logo_first_scale = 2, logo_last_scale = 0.2, logo_zoom = 0.2;
 constexpr ByLayout<Point> logo_places{{{224, 64}, {192, 64}, {256, 76}, {240, 66}}};
 
-// Why that mode does not start yet.
+// Why New Game+ does not start yet.
 struct obj_youmustbeat : obj_meanwhile {
     obj_youmustbeat() {
         text = "Finish the story first!";

@@ -4,4 +4,4 @@
 void post_achievements();  // those that count: kills, defeats, guns, collectibles
 void post_all_zones();
 void post_scores();
-void post_achievement(const char* name, double& posted);  // once
+void post_achievement(const char* name, double& posted);

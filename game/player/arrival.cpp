@@ -16,7 +16,7 @@
 #include "sprites/hero.h"
 
 constexpr double most_damage = 1.4;  // but for the ham sandwich's
-constexpr double bear_lift = 8;      // her feet reach deeper than Vodo's
+constexpr double bear_lift = 8;      // Wren's feet reach deeper than Vodo's
 constexpr int arrival = 10;          // frames
 constexpr Point out_of_sight{64, -64};
 
@@ -72,7 +72,7 @@ void obj_player::room_started() {
     }
     if (const std::string caption = caption_of(*world); !caption.empty() && !first<obj_meanwhile>())
         create<obj_meanwhile>(x, y).text = caption;
-    // One of these rooms is passed through before its zone's own flag counts.
+    // The expansion's second room counts as new until she has been in the third.
     const double* visited_before = visited(room == rm_expansion2 ? rm_expansion3 : room);
     const std::optional<Point>& prospect = traits_of(room).prospect;
     const bool first_look = prospect && visited_before && *visited_before == 0;
@@ -93,7 +93,7 @@ void obj_player::decide_bear_mode() {
     auto borders = [room](const Interlude& it) { return it.after == room || it.before == room; };
     if (std::ranges::any_of(interludes, borders))
         leave_bear_mode();
-    else if (!std::ranges::count(bear_chapter, room))  // those let her stay
+    else if (!std::ranges::count(bear_chapter, room))  // the rooms of Vodo's chapter let her stay
         state.beramode = traits_of(room).bear;
     if (room == bear_chapter_room && state.beramode == 1)
         create<obj_stunnedwren>(wren_waits.x, wren_waits.y);

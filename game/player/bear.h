@@ -16,7 +16,7 @@ constexpr Interlude interludes[] = {{rm_level21, rm_vodo1, rm_level22},
                                     {rm_level75, rm_vodo5, rm_level76}};
 const Interlude* interlude_due(RoomNumber from, RoomNumber to);  // null at any other door
 
-// Her own chapter: the find in this room strikes Wren down, and Vodo sets out from its cellar.
+// Vodo's own chapter: the find in this room strikes Wren down, and Vodo sets out from its cellar.
 constexpr RoomNumber bear_chapter_room = rm_level93;
 constexpr RoomNumber bear_chapter[] = {rm_level90,     rm_level91,     rm_level92,
                                        rm_level91vodo, rm_level92vodo, bear_chapter_room};
@@ -33,7 +33,7 @@ private:
     bool moving = false;
 };
 
-// She lies there until Vodo touches her.
+// Wren lies there until Vodo touches her.
 struct obj_stunnedwren : Instance {
     obj_stunnedwren();
     void come_round(obj_player&);

@@ -2,5 +2,5 @@
 
 struct obj_player;
 
-// Spikes, lava, and water until she can swim. It kills also while she is safe.
+// Spikes, lava, and water until the hero can swim: they kill her even while nothing else can.
 bool is_on_deadly_ground(const obj_player&);

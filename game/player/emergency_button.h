@@ -2,8 +2,8 @@
 
 struct Instance;
 
-// Her last resort. Once it is charged, and she is down to her last heart, it takes every enemy in
-// sight away. Its charge, state.emergencybuttoncount, goes along from room to room.
+// The hero's last resort. Once it is charged, and she is down to her last heart, it takes every
+// enemy in sight away. Its charge, state.emergencybuttoncount, goes along from room to room.
 class EmergencyButton {
 public:
     EmergencyButton();
@@ -19,8 +19,8 @@ public:
 private:
     void go_off(const Instance& by);
 
-    const double goal_shown_;  // the one that this room began with
-    const bool charges_;       // from the next room on when she has found it
+    const double goal_shown_;  // the goal that this room began with
+    const bool charges_;       // false until she leaves the room in which she found it
     bool armed_ = false;
     int arms_in_ = 0, rests_ = 0;  // frames until it is armed, and until it may be again
     double gleam_ = 1;

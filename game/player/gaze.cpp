@@ -10,7 +10,7 @@ namespace {
 
 // Sideways. While she runs the view trails by 16 px, which leaves it 48 ahead.
 constexpr double looks_ahead = 64;
-constexpr double swinging = 0.06, fastest_swing = 2;  // of what is left, and px, a frame
+constexpr double swinging = 0.06, fastest_swing = 2;  // of the way left, and px, each frame
 constexpr int sure_of_turn = 56;                      // px that she runs, or frames that she stands
 
 // Up and down. Her floor lies well above the buttons, so a single jump lifts the picture a little.
@@ -36,10 +36,9 @@ struct Pace {
 };
 constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2}, dipping{0.12, 0.8},
     falling{0.22, 2};
-constexpr double yielding = 0.3;  // of the room left between her and an edge, she may use a frame
+constexpr double yielding = 0.3;  // the part of her way to an edge that she may use in a frame
 constexpr double hardest_push = 5;
-constexpr double braking =
-    0.35;  // of its way down it goes at most, or it would bounce after a fall
+constexpr double braking = 0.35;  // of its way down, in a frame at most: else it would bounce
 
 // The places that the view's corner may take along one axis.
 struct Span {
@@ -75,7 +74,7 @@ Spans inside_room(const World& world, Point size) {
     return inside({0, 0, std::max(room.x, size.x), std::max(room.y, size.y)}, size);
 }
 
-// No further than it takes to show the boss, and not at all for one that is far out of reach.
+// Leans toward a boss no further than it takes to show him, and not at all if he is out of reach.
 double lean(double from, Span boss, Span hero) {
     const double wanted = boss.nearest(from), possible = hero.nearest(wanted);
     const double in_vain = (std::abs(wanted - possible) - gives_up_from) / gives_up_over;
@@ -180,7 +179,7 @@ void Gaze::aim(View& view, const obj_player& hero) {
     view.y = eye->corner.y;
 }
 
-// Who only turns round for a shot, or steps back, keeps the picture.
+// The view does not turn with a hero who only turns round for a shot, or steps back.
 void Gaze::choose_side(const obj_player& hero) {
     const double run = hero.hsp * hero.facing;
     turned_ = hero.facing == side_ ? 0 : turned_ + static_cast<int>(std::max(1.0, run));
@@ -202,7 +201,7 @@ void Gaze::choose_floor(const obj_player& hero) {
     }
 }
 
-// Who climbs from plank to plank wants to see the next one, and who fights a boss the boss.
+// While she climbs from plank to plank she wants to see the next one, and in a fight the boss.
 void Gaze::rest_on(const obj_player& hero, Point feet, bool climbs) {
     const bool on_ground = hero.touching<obj_wall>(feet.x - hero.x, feet.y + 1 - hero.box().bottom);
     const bool looks_for_a_drop = (on_ground || !climbs) && !boss_to_show(hero);

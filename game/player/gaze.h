@@ -16,7 +16,7 @@ public:
     void aim(View&, const obj_player&);
 
 private:
-    // Screens of every shape have their own.
+    // One for each shape of the screen.
     struct Eye {
         Point size, corner, speed;
     };
@@ -27,7 +27,7 @@ private:
     Point goal(const obj_player&, Point size) const;
 
     std::vector<Eye> eyes_;
-    Point last_;  // where she was
+    Point last_;  // where she was in the last frame
     int side_ = right;
     int turned_ = 0;  // how sure it is by now that she means the other side
     double ahead_ = 0;

@@ -116,7 +116,7 @@ void obj_player::return_from_defeat() {
     set_alarm(return_end, safe_after_return);
 }
 
-// The upgrades count in their order only.
+// An upgrade counts only if she has all those before it.
 static int regeneration_time() {
     const std::array owned{state.healthregenbought, state.healthregenbought2,
                            state.healthregenbought3, state.healthregenbought4,

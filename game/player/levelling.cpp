@@ -71,11 +71,11 @@ void raise(const WeaponRecord& weapon) {
         state.drawweaponlevelup = 1;
     };
     if (weapon.level < last_plain_level) rise();
-    // The last level is that of a form to be found.
+    // The last level belongs to the weapon's final form, which she has to find.
     if (weapon.level == last_plain_level && weapon.finalfound == 1) rise();
 }
 
-// One at a time: the next one follows when its card is closed.
+// One card at a time: the next one follows when it is closed.
 void show_new_form(const Instance& display) {
     for (int weapon = 0; weapon < weapon_count; ++weapon)
         for (const auto& it : weapons[weapon].evolutions) {

@@ -94,7 +94,7 @@ void obj_player::be_knocked_back() {
     if (state.roomstart == 1 || held || !has_controls_) return;
     if (invulnerable && !touching<Solid>(hsp, 0)) hsp = -knock_back;
     if (invulnerable2 && !touching<Solid>(hsp, 0)) hsp = knock_back;
-    // Nobody is thrown out of a room.
+    // No hit pushes her out through a door.
     if ((invulnerable || invulnerable2) && touching<obj_warpanywhere>(hsp, 0)) hsp = 0;
 }
 
@@ -126,7 +126,7 @@ void obj_player::land_or_fall(double ridden) {
         if (vsp > 0 && piece.top >= body.bottom - dust)
             stop_after(piece.top - body.bottom, true);
         else if (it.type != Solid::block)
-            return;  // those hold only who falls onto them
+            return;  // planks and stuck spikes hold only who falls onto them
         else if (vsp < 0 && piece.bottom <= body.top + dust)
             stop_after(piece.bottom - body.top, false);
         else

@@ -26,10 +26,9 @@ static const OnTouch<&obj_player::take> takes_pickups;
 
 constexpr double web_below = 16;
 constexpr double wave_behind = 15, wave_below = 7;
-constexpr double soles = 32;  // px below her
-constexpr double fast_leap = 14, stretch = 0.005,
-                 give = 0.009;                     // of her height, for each px a frame
-constexpr double turning = 0.55, narrowest = 0.6;  // a frame, and of her width
+constexpr double soles = 32;                                     // px below her origin
+constexpr double fast_leap = 14, stretch = 0.005, give = 0.009;  // of her height per px a frame
+constexpr double turning = 0.55, narrowest = 0.6;                // a frame, and of her width
 constexpr int firing_cycle = 10, swing_length = 9, play_time_tick = 30, first_regeneration = 300;
 
 obj_player::obj_player() {
@@ -84,7 +83,7 @@ void obj_player::alarm(int which) {
     }
 }
 
-// Riches, and a level for whatever is in her hands.
+// The developer's key: riches, and a level for whatever is in her hands.
 void obj_player::key_pressed(Key key) {
     if (!developer || key != Key::up) return;
     for (const WeaponRecord& it : weapons)
@@ -118,7 +117,7 @@ void obj_player::step() {
 
 void obj_player::take(Pickup& pickup) {
     if (is_out_of_play() || !pickup.can_be_taken()) return;
-    if (world->leaving()) return;  // its card would be left behind, and the music never go on
+    if (world->leaving()) return;  // a find's card would be left behind, and the music never go on
     pickup.collect();
     pickup.remove();
 }

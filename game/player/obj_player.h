@@ -30,7 +30,7 @@ struct obj_player : Instance {
     const Sprite* throwing = nullptr;  // the pose, while she throws or puts something down
     bool throwingboomerang = false;
     int fireassault = 0;  // goes from 0 to 9, a frame each: fast weapons shoot on some of them
-    int owed_shot = 0;    // frames for which a tap still counts as held for those, until one comes
+    int owed_shot = 0;    // frames for which a tap still counts as held, until a fast weapon shoots
 
     enum Alarm : int {
         shot = 0,
@@ -63,10 +63,10 @@ struct obj_player : Instance {
         int red = 3;      // frames
         int reeling = 0;  // frames for which she looks hurt, where that outlasts the window
     };
-    // Of touches and shots alike. Tells whether it hurt: not while she is safe, and not while she
-    // rolls or dashes, which the player is told.
+    // For touches and shots alike. Tells whether the blow hurt: not while she is safe, and not
+    // while she rolls or dashes, which the player is told.
     bool take_hit(const Blow&);
-    // Its two halves, for shots that ask in another order or leave one out.
+    // The two halves of take_hit(), for shots that ask in another order or leave one out.
     bool dodges() const;
     void be_hurt(const Blow&);  // from straight above or below it neither pushes nor protects her
     bool is_pushed() const { return invulnerable || invulnerable2; }  // by a hit, a moment ago
@@ -105,7 +105,7 @@ private:
     void end_dodge();
     void be_knocked_back();
     void stop_at_walls();
-    double ride_on_block();  // tells how far that moves in this frame
+    double ride_on_block();  // tells how far the block moves in this frame
     void land_or_fall(double ridden);
     void land_on_water();
     void fall();
@@ -130,9 +130,9 @@ private:
     int beeftimes_ = 0;
     bool splashed_ = false;  // no other splash until she has left the water
 
-    // Her body's weight, which is only seen.
+    // Bends her picture as if her body had weight.
     void bend();
     int landing_ = 0;        // frames for which her knees still give way
     double stretched_ = 0;   // a part of her height
-    double turned_ = right;  // from one side to the other
+    double turned_ = right;  // follows `facing`, from -1 to 1
 };

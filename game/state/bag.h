@@ -1,6 +1,6 @@
 #pragma once
 
-// What stands for a food in the places of the bag, state.inventory, and in its saved values.
+// The numbers that stand for food in the bag, state.inventory, and in saved games.
 enum FoodCode { chicken_leg = 330, roast_beef, orange_slices, ham_sandwich, glass_of_milk };
 
 constexpr double ham_buff = 2;  // on top of her damage multiplier, while a sandwich lasts

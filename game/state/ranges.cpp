@@ -13,12 +13,12 @@ constexpr double plenty = 999'999'999;
 constexpr int last_of_story = 35, first_of_expansion = 201, last_of_expansion = 211;  // checkpoints
 
 struct Bounds {
-    std::string_view ending;  // of the names that it is for; the first that fits counts
+    std::string_view ending;  // of the values' names; the first entry that fits a name counts
     double least, most;
     bool whole = true;
 };
 
-// Where 0 is too little, the least is what a new game has: a file may lack the key.
+// Where 0 is no valid value, the least is what a new game has: a missing key is read as 0.
 constexpr Bounds ranges[] = {
     {"level", 1, top_level},
     {"maxhp", new_health, most_health},
@@ -35,7 +35,7 @@ constexpr Bounds ranges[] = {
     {"bowxptolevelup", 0, plenty},
     {"fireballxptolevelup", 0, plenty},
     {"slimegunxptolevelup", 0, plenty},
-    {"xptolevelup", 50, 1e300, false},  // hers grows on at the top level
+    {"xptolevelup", 50, 1e300, false},  // the hero's, which grows on at the top level
     {"timeplayed", 0, plenty},
     {"timesdied", 0, plenty},
     {"killed", 0, plenty},
@@ -54,7 +54,7 @@ bool one_from(double value, int first, int last) {
 }  // namespace
 
 double nearest_valid(std::string_view name, double value) {
-    // Numbers that stand for something have no nearest: checkpoint 35 is the end of the game.
+    // A number that names a thing has no nearest: checkpoint 35 would be the end of the game.
     if (name.starts_with("mostrecentcheckpoint")) {
         const bool expansion =
             name.ends_with("plus") && one_from(value, first_of_expansion, last_of_expansion);

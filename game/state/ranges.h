@@ -6,5 +6,6 @@
 // The value itself if the game can have stored it, else the nearest one that does no harm.
 double nearest_valid(std::string_view name, double value);
 
-// A count that is below what has been found would never be complete.
+// Raises the count of a series to the pieces that are marked as found: with a lower one it would
+// never be complete.
 void recount_collectibles();

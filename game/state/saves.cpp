@@ -18,12 +18,12 @@ GameState state;
 namespace {
 
 constexpr double only_with_ham = 2.5;  // no upgrades lift the damage multiplier so high
-constexpr double bear_damage = 0.2;    // stored files hold it; his claws do not ask
-constexpr double no_way = -4;          // out of the store, until a door tells one
+constexpr double bear_damage = 0.2;    // saved games hold it, but Vodo's claws don't use it
+constexpr double no_way = -4;          // no door has told yet where the store's exits lead
 
 std::filesystem::path folder;
 
-// What the player has to know, and is not told yet.
+// What the player has to be told about his saves, once.
 struct Trouble {
     const char* words;
     bool there = false;
@@ -78,7 +78,7 @@ Values list_values() {
     return all;
 }
 
-// Never taken apart: the last save may come while the program ends.
+// Never destroyed: the last save may come while the program ends.
 const Values& values() {
     static const Values& all = *new Values(list_values());
     return all;
@@ -96,21 +96,21 @@ std::string_view key(std::string_view name) {
     return name;
 }
 
-// The last save into that file failed: memory holds what it misses.
+// By file: its last save failed, so the game's memory is ahead of it.
 bool behind[expansion_file + 1];
 
 std::filesystem::path path(Home home) {
     return folder / (home == main_file ? "savefile.ini" : "savefile7.ini");
 }
 
-// Writes the wanted values of that file; all of them after a save that failed, and all of a new
-// one's if it went missing, as it would otherwise come back without the hero's weapons.
+// Writes the wanted values to a file: all of them if its last save failed, and all that a new file
+// has if it went missing. Else it would come back without the hero's weapons.
 template <class Wanted> void save(Home home, Wanted wanted) {
     if (folder.empty()) return;
     std::error_code error;
-    if (std::filesystem::create_directories(folder, error)) {  // somebody deleted it
+    if (std::filesystem::create_directories(folder, error)) {  // somebody deleted the folder
         claim_folder(folder);
-        save(expansion_file, &Keeping::new_file);  // which save_all would not bring back
+        save(expansion_file, &Keeping::new_file);  // save_all() would not make this file anew
     }
     Ini ini(path(home), "Save");
     for (const auto& [name, value] : values()) {
@@ -228,7 +228,7 @@ void load_game() {
 
     recount_collectibles();
 
-    // With a ham sandwich's strength in it, the game was closed before that was taken off again.
+    // The game was closed while a ham sandwich was at work, and its strength was saved, too.
     if (state.damagemultiplier >= only_with_ham) state.damagemultiplier -= ham_buff;
 
     for (int weapon = 0; weapon < weapon_count; ++weapon) set_damage(Weapon(weapon));

@@ -4,9 +4,9 @@
 #include <filesystem>
 #include <vector>
 
-// Where savefile.ini and, for the expansion, savefile7.ini live. Until it is told, the game starts
-// anew each time and writes nothing. False, and the log says so, if another copy of the game
-// saves there.
+// Tells where savefile.ini and, for the expansion, savefile7.ini live. Without this call the game
+// starts anew each time and writes nothing. False, with a line in the log, if another copy of the
+// game saves there.
 bool set_save_folder(const std::filesystem::path&);
 
 void load_game();      // makes the files that are missing, and mends damaged ones

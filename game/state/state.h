@@ -10,5 +10,5 @@ struct GameState {
 
 extern GameState state;
 
-// By its name, for names that are put together; null if there is none.
+// Finds a value by its name, which may have been put together; null if there is none.
 double* find_value(std::string_view name);

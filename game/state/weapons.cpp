@@ -63,7 +63,7 @@ constexpr double xp_needed[20][weapon_count] = {
 
 double& value(const std::string& name) { return *find_value(name); }
 
-// Values of a weapon are named after it; which evolutions and mods it has, their names tell.
+// A weapon's values are named after it. Which of these names exist tells its evolutions and mods.
 WeaponRecord record(const std::string& weapon) {
     double* bought = find_value(weapon + "bought");
     WeaponRecord record{

@@ -17,7 +17,7 @@ private:
     double shown(int from) const;  // 0 to 1: it fades in from that frame of the card on
     void clear_the_sky() const;
 
-    std::optional<int> appeared_;  // in this frame
+    std::optional<int> appeared_;  // the frame in which the card appeared
 };
 
 // At the bottom of Veziviv's fall. The first time it gives way to the last scene and its card.
@@ -25,5 +25,5 @@ struct obj_theend : EndCard {
     void created() override;
 };
 struct obj_theend2 : EndCard {};
-// Of the Bear Zone and the expansion.
+// The card of the Bear Zone and of the expansion.
 struct obj_theend3 : EndCard {};

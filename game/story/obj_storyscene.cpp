@@ -114,7 +114,7 @@ void obj_storyscene::fade_portraits() {
     if (wren_leaves_) alpha_of(Speaker::wren) -= fading;
 }
 
-// Its last frame shows the game alone, for a screen that opens next and keeps that picture.
+// A scene's last frame shows the game alone, for a screen that opens next and keeps that picture.
 void obj_storyscene::draw() const {
     if (closed_) return;
     const Stage stage{*this, scene_->number};
@@ -139,7 +139,7 @@ void obj_storyscene::removed() {
     if (afterwards_) afterwards_();
 }
 
-// Also where a defeat cuts the scene off.
+// Ends the scene's music, also where a defeat cuts the scene off.
 void obj_storyscene::room_ended() {
     if (!scene_->music) return;
     world->sounds.stop(*scene_->music);

@@ -24,7 +24,7 @@ struct obj_zudav : Talker {
 
     void step() override { stop_hero(); }
 
-    // There he has just explained it.
+    // In level 23 he has just explained the grid of weapons, so it opens.
     void scene_ended() override {
         if (here(*world) == rm_level23 && !first<obj_weapongrid>()) create<obj_weapongrid>(0, 0);
     }

@@ -23,7 +23,7 @@ struct obj_castlist : Instance {
     }
 };
 
-// Its place is the middle of the pond's surface.
+// Those who wait for Veziviv, around the middle of the pond's surface.
 struct obj_family : Instance {
     obj_family() { depth = depths::character; }
 

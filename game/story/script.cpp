@@ -23,7 +23,7 @@ struct Mistake {
     std::string what;
 };
 
-// As many as are asked for: those that are left out are empty.
+// Splits a line at its bars into `count` fields: those that it leaves out are empty.
 std::vector<std::string> fields_of(const std::string& line, std::size_t count) {
     std::vector<std::string> fields;
     std::istringstream rest(line);
@@ -82,7 +82,7 @@ Script read_script(std::istream& text) {
         read.mistakes.push_back(std::to_string(line) + ": " + what);
     };
     StoryScene scene;
-    int head = 0;  // its line
+    int head = 0;  // the line on which it begins
     bool spoilt = false;
     auto end_scene = [&] {
         if (head == 0 || spoilt) return;

@@ -32,7 +32,7 @@ void Talker::speak() {
     set_alarm(poll, 0);
     auto* hero = first<obj_player>();
     if (hero && (state.health <= 1 || hero->is_out_of_play()))
-        return set_alarm(open, 1);  // beaten at the last moment
+        return set_alarm(open, 1);  // she was beaten at the last moment: wait
     if (open_scene(*world, talk_->scene, [this] { scene_ended(); })) return;
     if (hero) hero->give_back_controls();
     scene_ended();  // the game goes on without his words

@@ -7,7 +7,7 @@
 
 namespace {
 
-// What else must be true before some of them are opened.
+// What else must be true before some scenes open.
 bool is_time_for(int scene, const Instance& opener, const Instance& hero) {
     constexpr double upper_way = 448;
     const auto came_from = static_cast<RoomNumber>(state.levelcamefrom);

@@ -130,7 +130,7 @@ void obj_survivalcontrol::spawn() {
         }
 }
 
-// Whoever has got out could never be beaten, and the wave would never end.
+// An enemy who has got out could never be beaten, and the wave would never end.
 void obj_survivalcontrol::remove_strays() {
     const Point size = world->room.size;
     each<Enemy>([&](Enemy& it) {

@@ -47,7 +47,7 @@ struct obj_muting1 : Instance {
         Look look{.xscale = static_cast<double>(hero.facing)};
         if (held.turn) look.angle = held.turn(hero);
         if (state.firing != 1) return draw_sprite(picture, shown, grip.idle.at(hero), look);
-        // A sprite of all forms shows this one; a sprite of one form has its firing picture there.
+        // A sprite of all forms shows this form here, and one of a single form its firing picture.
         draw_sprite(picture, form_of(weapon), grip.firing.at(hero), look);
         if (!held.flare) return;
         for (const Grip::Flare& it : grip.flares) {

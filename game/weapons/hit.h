@@ -64,13 +64,13 @@ struct Targets {
     std::span<const Foe> first{};  // then all others, as Foe lists them,
     Foes last{};                   // but these after the rest
     Foes spared{Foe::hovership, Foe::beaten_villain};
-    Point ahead{};  // it feels for them so far from where it is
+    Point ahead{};  // how far from its own place the attack feels for them
 };
 
 // Of each kind the oldest enemy that an attack touches, in the order in which it strikes them:
 //     for (Enemy* it : Struck(*this)) meet(*it);
-// They are settled beforehand, so a hit may end the attack or set off another. Whom it `passes` by
-// doesn't hide others of the kind.
+// They are settled beforehand, so a hit may end the attack or set off another. An enemy that the
+// attack `passes` by doesn't hide others of its kind.
 class Struck {
 public:
     explicit Struck(const Instance& attack, const Targets& = {},

@@ -67,7 +67,7 @@ void obj_sword::cut(Enemy& enemy) {
          .sword_stun = enemy.is(never_stunned) ? 0
                        : enemy.is(Foe::bee)    ? bee_stun
                                                : stun});
-    // A shield leaves the swing to others; the mini wolf takes it even while he dies.
+    // A swing that a shield stops can still hit others; the mini wolf ends it even while he dies.
     if ((result == HitResult::hurt && !claw) || enemy.is(Foe::mini_wolf)) spent_ = true;
     if (did_hurt(result) && !enemy.is(silent))
         play(*world, enemy.is(Foe::hovership) ? snd_laserwall : snd_impactsound5);

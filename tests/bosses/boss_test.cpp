@@ -86,7 +86,7 @@ TEST(OldWolf, StaysInThePictureThroughAFightOnEveryScreen) {
     }
 }
 
-// Whatever she presses, until he falls. Then a careful player gets there.
+// She cannot get there until he falls, whatever she presses. Then a careful player can.
 TEST(OldWolf, KeepsHerFromGoingBackToWhereSheCameIn) {
     const Point entrance{128, 224}, pit{400, 352}, planks{464, 256};
     VisitedRoom room(rm_boss1);

@@ -32,7 +32,8 @@ TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
         weapons[assaultrifle].xptolevelup = 1e6;
         set_damage(assaultrifle);
         state.sword = it.sword;
-        // The quick taps of the other two players would count as dashes.
+        // She can dash only against the colossus: the other two players' quick taps would count as
+        // dashes.
         state.dashbought = regular_twin(it.arena) == rm_boss6;
         const FightReport fight = play_fight(match, tactic_for(it.arena));
         EXPECT_TRUE(fight.won && fight.hero_in_view && fight.boss_in_view >= 0.9) << fight;

@@ -15,7 +15,7 @@
 
 namespace {
 
-// Just above the floor, unless it says otherwise.
+// Just above the floor, unless a test gives another y.
 Enemy& spawn(Scene& scene, const char* kind, double x, double y = floor_y - 24) {
     return scene.put(kind, x, y);
 }
@@ -95,7 +95,7 @@ struct Afflicted : testing::Test {
 
     Afflicted() { scene.lay_floor(); }
     void hit(Enemy& enemy, Mod mod) { enemy.take_hit({.mods = {mod}}); }
-    // In each of these frames one point is lost.
+    // The frames in which the enemy loses a point.
     std::vector<int> losses(Enemy& enemy, int frames) {
         std::vector<int> all;
         for (int i = 1; i <= frames; ++i) {

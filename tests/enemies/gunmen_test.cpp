@@ -19,7 +19,7 @@ struct Duel : Scene {
         enemy.hp = 100;
         state.health = state.maxhp = 20;
     }
-    // Until there is one, or for longer than anybody waits.
+    // Waits until the enemy has fired, or for longer than any enemy takes.
     EnemyShot* next_shot(const std::function<void()>& meanwhile = [] {}) {
         for (int frame = 0; frame < 160 && !first<EnemyShot>(); ++frame) {
             meanwhile();

@@ -27,7 +27,7 @@ struct Hall {
     RoomNumber room;
     std::vector<Patch> patches;
     std::string lines;  // % is the y at which she stands
-    std::string fault;  // none: it has none at all; with ! before it: not this one
+    std::string fault;  // expected: none at all if empty; with ! before it, any but this one
 
     std::string text() const {
         const bool has_own_start =
@@ -317,7 +317,7 @@ map
 ########################
 )";
 
-// Else a room could be called safe that is not.
+// If play led to places that the checker does not know, it could call a room safe that is not.
 TEST_F(RoomCheck, KnowsOfEveryPlaceThatPlayLeadsTo) {
     constexpr Key keys[] = {Key::left, Key::right, Key::space};
     write("rm_level60", playground);

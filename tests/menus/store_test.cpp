@@ -42,7 +42,7 @@ struct Visit : Scene {
     bool walk_to_the_store(Key key = Key::right) {
         return walk(key, [this] { return first<obj_dadozastoremenu>() != nullptr; });
     }
-    // What it cost. The dialog is gone afterwards.
+    // Buys it if that is possible, and tells what it cost. The dialog is gone afterwards.
     double buy(Point good) {
         const double before = state.score;
         tap(good);

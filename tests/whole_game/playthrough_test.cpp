@@ -79,7 +79,7 @@ private:
         return nearest;
     }
 
-    // Rather one that keeps off the floors of those who patrol them.
+    // If there is one, she takes a way that keeps off the floors that enemies patrol.
     void look_for_a_way(const obj_player& hero) {
         const Terrain open(game_);
         Terrain quiet = open;
@@ -142,7 +142,7 @@ private:
     int over_ = 0;  // the side to which she jumps over somebody
 };
 
-// From the ditches and steps beside their floors, which are a jump away from every place there.
+// She watches from the ditches and steps beside their floors, a jump away from every place there.
 TEST(FirstZone, LetsHerWatchItsWolvesInPeace) {
     const struct {
         RoomNumber room;

@@ -24,13 +24,14 @@ static Abilities with_find(Abilities abilities, RoomNumber room) {
     return abilities;
 }
 
-// She has no button for it there.
+// In rm_finalboss3 she has no jump button.
 static bool forbids_jumps(RoomNumber room) { return regular_twin(room) == rm_finalboss3; }
 
 Abilities abilities_in(RoomNumber room) {
     if (forbids_jumps(room)) return {.jumps = 0};
     if (traits_of(room).bear) return {.bear = true};
-    // Side modes open on a new save, and the store stands at the end of the first zone.
+    // She may come there without any find: side modes open on a new save, and the store stands at
+    // the end of the first zone.
     if (room == rm_dadoza || is_survival(room) || is_expansion(room)) return {};
     Abilities found;
     for (const RoomNumber before : road()) {

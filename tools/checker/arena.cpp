@@ -1,4 +1,4 @@
-// A fight can be won from where she gets to, and what it bars stays barred until then.
+// Checks that a fight can be won from where she gets to, and that its barriers hold until then.
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
@@ -15,7 +15,7 @@ constexpr Point arrow_starts{8, 15};  // from her origin
 constexpr int arrow_frames = 24;      // about a screen's width
 constexpr double jump_height = 3 * cell_size;
 
-// Enemies come to every ledge, and nothing but they may end a round.
+// In survival, enemies come to every ledge, so she must get there, too; and no pit may end a round.
 void check_survival(Examination& exam, const Routes& routes) {
     exam.each_cell([&](int column, int row, char) {
         if (exam.is_one_of("^~", column, row))
@@ -54,7 +54,7 @@ const Instance* tank_hit(const obj_player& hero, Point from, int side) {
     return nullptr;
 }
 
-// From a floor, or from a single jump above it.
+// Checks that she can hit every tank from a floor, or from a single jump above it.
 void check_tanks(Examination& exam, const VisitedRoom& fight) {
     const auto& hero = *fight.first<obj_player>();
     if (!hero.first<obj_mallatohnzonedeco>()) return;

@@ -9,7 +9,7 @@ namespace {
 const struct {
     const char* name;
     RoomNumber first, last;
-    std::vector<RoomNumber> bonus_rooms;  // whose series can be completed in it
+    std::vector<RoomNumber> bonus_rooms;  // opened by what can be collected in this mode
 } modes[] = {
     {"Start", rm_town, rm_endingregular, {rm_bonus1}},
     {"New Game+", rm_townplus, rm_ending, {rm_bonus2, rm_bonus3, rm_bonus4}},
@@ -18,7 +18,7 @@ const struct {
     {"Expansion", rm_expansion1, rm_expansionending, {}},
 };
 
-// That an arena makes the doors that it should, its own check proves.
+// Counts the doors that a won fight should open; check_doors() proves that they do.
 std::vector<RoomNumber> ways_out_of(RoomNumber room) {
     std::vector<RoomNumber> rooms;
     if (const auto passage = passage_of(room)) rooms.push_back(*passage);

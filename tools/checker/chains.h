@@ -4,7 +4,7 @@
 
 // Follows the doors from each of the title's five buttons to that mode's end.
 struct Chains {
-    std::vector<std::string> modes;  // how much of each is there
+    std::vector<std::string> modes;  // each with its number of rooms
     std::vector<std::string> faults;
 };
 Chains check_chains();

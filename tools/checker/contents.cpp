@@ -1,5 +1,5 @@
-// A room is as large as the game needs it, and holds once what its first lines promise and nothing
-// that belongs elsewhere.
+// Checks that a room is as large as the game needs it, and holds once what the first lines of its
+// file promise and nothing that belongs elsewhere.
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/finds.h"
 #include "game/player/bear.h"
@@ -67,7 +67,7 @@ void check_contents(const RoomFile& file, RoomReport& report) {
         if (count != 1)
             report.faults.push_back("there must be one " + kind + ", not " + std::to_string(count));
     }
-    if (!is_played(file.number)) {  // anybody may walk in a parade
+    if (!is_played(file.number)) {  // an ending's parade may show anybody
         if (std::ranges::count(file.things, "door", &RoomFile::Thing::kind))
             report.faults.emplace_back("an ending has no doors");
         return;

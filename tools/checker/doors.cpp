@@ -1,4 +1,4 @@
-// One door leads on and, as a rule, one back, and she can stand wherever she comes in.
+// Checks that one door leads on and, as a rule, one back, and that she can stand at each arrival.
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/player/bear.h"
 #include "game/player/moves.h"
@@ -19,7 +19,7 @@ void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
             (is_arena(to) ? "no door leads back into an arena" : "no door there leads here"));
 }
 
-// Where she may come back to, she must come back by a door.
+// If she may go back to the room before, there must be a door to it.
 void check_way_back(Examination& exam) {
     const std::optional<RoomNumber> back = way_back_from(exam.number);
     if (back && !is_arena(exam.number) &&
@@ -27,7 +27,7 @@ void check_way_back(Examination& exam) {
         exam.fault(std::string("there must be a door back to ") + room_name(*back));
 }
 
-// One leads on, unless something else does.
+// At most one door leads on, and there is exactly one to each room that this one leads to.
 void check_way_on(Examination& exam) {
     const std::vector<Link> links = doors_of(exam.number);
     const auto on = std::ranges::count(links, Link::onward, &Link::way);
@@ -81,7 +81,7 @@ std::optional<Point> check_arrival(Examination& exam, Point at) {
     return stands;
 }
 
-// She takes the bear's place there, and is lifted as she does.
+// At this start Wren takes the bear's place, and is lifted as she does.
 void check_room_to_change(Examination& exam) {
     if (!std::ranges::count(interludes, exam.number, &Interlude::before)) return;
     const auto [column, row] = cell_of(*exam.file.start);

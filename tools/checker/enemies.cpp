@@ -1,5 +1,5 @@
-// Enemies are of the kinds that she knows by then, have the ground that they need, and leave her a
-// moment's peace when she comes in.
+// Checks that enemies are of the kinds that she knows by then, have the ground that they need, and
+// leave her a moment's peace when she comes in.
 #include "game/enemies/enemy.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/solids.h"
@@ -9,11 +9,11 @@
 namespace {
 
 constexpr double peace_aside = 5 * cell_size, peace_above = 3 * cell_size;
-constexpr double peace_from_bees = 7 * cell_size;  // they come at her from there
+constexpr double peace_from_bees = 7 * cell_size;   // they come at her from there
 constexpr int settles_in = 300, watched_for = 300;  // frames
 constexpr double gets_about = 32;                   // px, at least
 
-// Nothing while no room has its name card.
+// The room with this enemy's name card; none while no room has it.
 std::optional<RoomNumber> first_with(const EnemyTraits& enemy) {
     const auto& rooms = road();
     const auto it = std::ranges::find_if(rooms, [&](RoomNumber room) {
@@ -32,7 +32,7 @@ struct Placed {
     bool is_prototype() const { return prototypes.has(traits.foe); }
 };
 
-// On the map, and listed below it.
+// All enemies of the room, on its map and listed below it.
 std::vector<Placed> enemies_in(const Examination& exam) {
     std::vector<Placed> all;
     auto add = [&](std::string_view kind, Cell at) {
@@ -70,8 +70,8 @@ Patrol patrol_of(const Examination& exam, const Placed& enemy) {
 
 bool has_hit_points(const Examination& exam, const EnemyTraits& enemy) {
     if (is_survival(exam.number) || is_expansion(exam.number))
-        return true;  // those rooms have one number for each kind
-    if (Foes{Foe::hop_bot, Foe::spider}.has(enemy.foe)) return true;  // they bring their own
+        return true;  // there, each kind has one number for all rooms
+    if (Foes{Foe::hop_bot, Foe::spider}.has(enemy.foe)) return true;  // these set their own
     return !enemy.hp || find_room(*enemy.hp, room_name(exam.number));
 }
 

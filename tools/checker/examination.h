@@ -7,7 +7,7 @@
 struct Cell {
     int column, row;
 };
-Cell cell_of(Point origin);  // of whoever stands there
+Cell cell_of(Point origin);  // of somebody who stands with this origin
 
 // As faults tell places: in cells, counted from 0, as the map is typed.
 std::string told(Cell);
@@ -21,9 +21,9 @@ struct Examination {
     const RoomFile& file;
     const RoomNumber number = file.number;
     const Abilities abilities = abilities_in(number);
-    VisitedRoom room{number};              // with the way cleared
-    const Point dropped_to = room.hero();  // from the start, before it was cleared
-    Terrain terrain;                       // of that, for those abilities
+    VisitedRoom room{number};              // after clear_the_way()
+    const Point dropped_to = room.hero();  // where she dropped from the start, before that
+    Terrain terrain;                       // of `room`, for `abilities`
     std::vector<Point> arrivals;           // where she comes to stand, at the start first
 
     // A door, or whatever else ends her stay.
@@ -57,7 +57,7 @@ struct Examination {
     }
 };
 
-// The checks, each in the file of its name. The first three read the file, the others move her.
+// Checks, each in the file of its name. The first three read the file, the others move the hero.
 void check_contents(const RoomFile&, RoomReport&);
 std::vector<std::string> expected_in(RoomNumber);  // the kinds of which it must hold one each
 void check_doors(Examination&);

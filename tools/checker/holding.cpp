@@ -1,5 +1,5 @@
-// Whatever is pressed in whichever frame, on her first visit and on any later one, she stays inside
-// the room and never comes to a floor that only a defeat gets her away from.
+// Checks that she stays inside the room, whatever is pressed in whichever frame, on her first visit
+// and on any later one, and never comes to a floor that only a defeat gets her away from.
 #include "game/level/scenery/liquids.h"
 #include "game/player/bear.h"
 #include "tools/checker/examination.h"
@@ -81,7 +81,7 @@ struct Stay {
     Abilities abilities;
     std::vector<Point> from;
     std::vector<Box> ends;  // none: she need not get anywhere
-    std::string when;       // begins its faults
+    std::string when;       // how its faults begin
 };
 
 // Tells whether all is well.

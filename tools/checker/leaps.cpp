@@ -1,5 +1,5 @@
-// A narrow gap over what kills is one plain jump: no roof and no tooth of rock stops her in the
-// air.
+// Checks that a narrow gap over what kills takes one plain jump: no roof and no tooth of rock stops
+// her in the air.
 #include "game/player/obj_player.h"
 #include "tools/checker/body.h"
 #include "tools/checker/examination.h"
@@ -32,7 +32,8 @@ bool lands(const Terrain& terrain, Body& body, int side, int steers_for) {
     return false;
 }
 
-// Whoever presses that many frames after the edge, or before it, has some choice of when to let go.
+// Whether a jump that many frames after the edge, or before it, gets over with some choice of when
+// to let go.
 bool jumps_over(const Examination& exam, const Body& edge, int side, int press) {
     int landings = 0;
     for (int steers_for = 0; steers_for < longest_steering && landings < 3; steers_for += 2) {

@@ -61,7 +61,7 @@ bool check(RoomNumber room, const Options& options) {
     return report.faults.empty();
 }
 
-// The game's state is one for a whole program, so each room takes a program of its own.
+// The game's state is global, so each room is checked in a process of its own.
 bool check_all(const Options& options) {
     std::map<pid_t, RoomNumber> running;
     bool good = true;

@@ -1,5 +1,5 @@
-// Whoever follows the road meets the room's character as his talk needs it, and can read the name
-// on its card.
+// Checks that whoever follows the road meets the room's character as his talk needs it, and can
+// read the name on its card.
 #include "fonts.h"
 #include "game/enemies/enemy.h"
 #include "game/level/scenery/solids.h"
@@ -21,7 +21,7 @@ Box sight_round(Point at) {
     return {at.x - in_sight.x, at.y - in_sight.y, at.x + in_sight.x, at.y + in_sight.y};
 }
 
-// The quickest way passes within sight of it, or one that leads by it is hardly longer.
+// Whether the quickest way on passes within sight of a place, or a way past it is hardly longer.
 bool is_on_road(const Examination& exam, const Routes& routes, Point at, const Tape& way_there) {
     const auto on = std::ranges::find(exam.exits, Link::onward, &Examination::Exit::way);
     const std::optional<Tape> road = on == exam.exits.end() ? std::nullopt : routes.way_to(on->box);
@@ -35,7 +35,7 @@ bool is_on_road(const Examination& exam, const Routes& routes, Point at, const T
     return rest && way_there.size() + rest->size() <= road->size() + longest_detour;
 }
 
-// The way of the fewest landings comes flying. A player walks up to it, over the floor below it.
+// The way with the fewest landings gets there in a jump. A player walks up, over the floor below.
 Tape on_foot(const Examination& exam, const Routes& routes, Point goal, const Tape& flying) {
     const Point above{std::round(goal.x / lattice) * lattice, goal.y - cell_size};
     const std::optional<Point> floor =
@@ -103,7 +103,7 @@ bool is_hidden(const World& room, const Box& name) {
     return hidden;
 }
 
-// She comes that way and runs on, over whatever stands before her. Tells what is wrong.
+// She goes to the card and runs on, over whatever stands before her. Tells what is wrong.
 std::string read_card(const Routes& routes, const Tape& hands, const NameCard& card, int view) {
     const std::unique_ptr<VisitedRoom> room = routes.stage();
     room->shown_view = view;

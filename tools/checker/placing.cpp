@@ -1,4 +1,4 @@
-// What is no enemy stands where it can: decorations, chests, characters, gates and moving blocks.
+// Checks that decorations, chests, characters, gates and moving blocks stand where they can.
 #include "game/level/pickups/finds.h"
 #include "game/level/scenery/solids.h"
 #include "tools/checker/examination.h"

@@ -47,7 +47,7 @@ std::vector<Drawing> marks_of_floors(const RoomFile& file, const RoomReport& rep
     return marks;
 }
 
-// Nobody stops her there, but the enemies are to be seen.
+// Her way through the room. Nobody stops her there, but the enemies are to be seen.
 Pixels picture_of_way(RoomNumber number, const Tape& hands) {
     VisitedRoom room(number);
     is_arena(number) ? room.clear_the_way() : room.remove_what_stops_her();

@@ -36,7 +36,7 @@ std::vector<Reach::Standing>& Reach::moving(int jumps_used, int speed) {
     return moving_[static_cast<std::size_t>(jumps_used)][static_cast<std::size_t>(slowest_first)];
 }
 
-// So that the way there can be told. Nobody asks for one that takes perfect play.
+// Keeps how she got there, for way_to(). Nobody asks for a way that takes perfect play.
 void Reach::record(const State& at, const Places& places) {
     if (!skill_.careful) return;
     int& latest = seen_[key(at)].latest;
@@ -50,7 +50,7 @@ void Reach::explore(int landings) {
         for (int used = 0; used < static_cast<int>(moving_.size()); ++used)
             for (int speed = -ground_jump; speed < Terrain::fastest; ++speed) {
                 std::vector<Standing>& here = moving(used, speed);
-                for (std::size_t i = 0; i < here.size(); ++i) {  // a ceiling adds to them
+                for (std::size_t i = 0; i < here.size(); ++i) {  // a ceiling adds some
                     const Standing it = here[i];
                     go_on({used, speed, it.y}, it.places);
                 }
@@ -59,7 +59,7 @@ void Reach::explore(int landings) {
     }
 }
 
-// Without a jump, and with one.
+// Takes the next frame without a jump, and with one.
 void Reach::go_on(const State& at, const Places& places) {
     const int used = at.jumps_used;
     const bool sets_off = skill_.careful && at.stands();
@@ -67,7 +67,8 @@ void Reach::go_on(const State& at, const Places& places) {
     take_frame(at, sets_off ? places & ~here.lane : places, used, at.speed, false);
     if (used >= skill_.jumps) return;
     if (skill_.careful && (at.speed < -arc_before || at.speed > arc_after)) return;
-    // Nobody should need the edge behind her: that is her last jump, as if it were one in the air.
+    // Just past an edge she still could jump as from the ground. A careful player should not need
+    // that, so here it is her last jump.
     const bool late = skill_.careful && used == 0 && !sets_off;
     if (late && skill_.jumps == 1) return;
     take_frame(at, sets_off ? places & here.middle : places, late ? skill_.jumps : used + 1,

@@ -46,7 +46,7 @@ public:
     std::optional<Tape> way_to_stand_at(Point) const;
 
     const std::map<int, Places>& standing() const { return standing_; }
-    std::vector<Standing> floors() const;  // without a gap each
+    std::vector<Standing> floors() const;  // each without a gap
 
     // The first place at which each of these happens to her.
     std::optional<Point> fell_out, rose_out, left_sideways, caught_in_water;

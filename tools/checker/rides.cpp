@@ -47,7 +47,7 @@ private:
         return raft_ && target && leap(end.to.y, *target);
     }
 
-    // The longest jumps leave no choice of the moment. Shorter ones by way of other floors may.
+    // Tries shorter jumps by way of other floors: the longest ones leave no choice of the moment.
     bool hop_to(const Move& end) {
         for (int jumps = 1; jumps < jumps_; ++jumps) {
             Reach reach(*terrain_, {jumps}, {Reach::at(at)});
@@ -93,7 +93,7 @@ private:
         return true;
     }
 
-    // If that is the right frame to set off, she waits for it and does.
+    // If she can set off in that frame, she waits for it and does. Else false.
     bool fly(Flight flight, Point from, int when, const Raft* target) {
         const int ends = when + static_cast<int>(flight.size());
         if (target && !carries(target->after(ends - 1), flight.back().to.x)) return false;
@@ -130,7 +130,7 @@ private:
         return flight;
     }
 
-    // Two rafts may never be where their lanes come closest: then she aims for where it will be.
+    // Two rafts may never be where their lanes come closest: she aims for where `target` will be.
     bool leap(double height, const Raft& target) {
         for (int jumps = 1; jumps <= jumps_; ++jumps) {
             Tape flight = arc(at.y, height, jumps);

@@ -67,7 +67,7 @@ std::unique_ptr<VisitedRoom> Routes::stage() const {
     return room;
 }
 
-// The rafts have moved on by the time that she stands.
+// Adds the waiting for rafts, which have moved on by the time that she stands.
 static TimedWay timed_on(const VisitedRoom& stage, const Tape& way, Abilities abilities,
                          Terrain::Change change) {
     if (!stage.first<obj_movingplat>()) return {way};

@@ -20,7 +20,7 @@ public:
     };
     Played play(const Tape& way, const Box& goal) const;
     Tape timed(const Tape& way) const;
-    std::unique_ptr<VisitedRoom> stage() const;  // on which such a way begins
+    std::unique_ptr<VisitedRoom> stage() const;  // the room, as such a way begins in it
 
 private:
     struct Leg {

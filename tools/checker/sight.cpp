@@ -1,4 +1,4 @@
-// She sees what she falls into, and something happens on every screen.
+// Checks that she sees what she falls into, and that something happens on every screen.
 #include "game/level/scenery/liquids.h"
 #include "tools/checker/examination.h"
 
@@ -13,7 +13,7 @@ bool stands_on(const Examination& exam, int column, int row) {
            (floor->second & place_at((column + 0.5) * cell_size)).any();
 }
 
-// Over an edge, into the column beside it. Each patrol is told once.
+// Checks the drop from an edge into the column beside it. Each patrol is told once.
 void check_drop(Examination& exam, std::vector<Patrol>& patrols, Cell edge, int column) {
     if (exam.is_ground(column, edge.row) || exam.is_ground(column, edge.row - 1)) return;
     if (stands_on(exam, column, edge.row)) return;  // a raft comes there

@@ -10,7 +10,7 @@ namespace {
 constexpr double middle_half = 2;   // px to each side of her middle
 constexpr double raft_margin = 10;  // px of a raft to each side of it
 
-// The bits of every x whose stretch from left to right overlaps these pixels.
+// The bits of every x at which a body from `left` to `right` of it overlaps these pixels.
 Places places_of(double left, double right, double from, double to) {
     const int first = static_cast<int>(std::floor((from - right) / lattice)) + 1,
               last = static_cast<int>(std::ceil((to - left) / lattice)) - 1;
@@ -97,7 +97,7 @@ std::pair<int, int> Terrain::heights_within(const Box& area) const {
                      static_cast<int>(std::ceil(area.bottom - body.top)) - 1)};
 }
 
-// Into each level at which her box overlaps the area, or comes so near.
+// Marks the levels at which her box overlaps the area, or comes so near.
 void Terrain::mark(const Box& area, Places Level::*what, double near) {
     const Places places = places_within(area.left - near, area.right + near);
     const auto [first, last] = heights_within({0, area.top - near, 0, area.bottom + near});

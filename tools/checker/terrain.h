@@ -34,9 +34,9 @@ public:
 
     struct Level {
         Places walls, water, deadly, doors;
-        Places floor;   // she stands there,
-        Places middle;  // and not with her heels only,
-        Places lane;    // if a raft is there just then
+        Places floor;   // where she can stand,
+        Places middle;  // where she stands with more than her heels,
+        Places lane;    // and where only if a raft is there just then
     };
     const Level& at(int y) const { return levels_[row(y)]; }
     void avoid(const Box&);  // as if it were deadly

@@ -1,13 +1,13 @@
 #pragma once
 #include "tools/checker/reach.h"
 
-// A room as she finds it who has just come to its start, with all that she can do by then.
+// A room as she finds it when she has just come to its start, with all that she can do by then.
 struct VisitedRoom : World {
     explicit VisitedRoom(RoomNumber room) : VisitedRoom(room, abilities_in(room)) {}
     VisitedRoom(RoomNumber, Abilities, std::optional<Point> elsewhere = {});
 
-    void remove_what_stops_her();  // to tell her something
-    void clear_the_way();          // of that and of enemies; in an arena the fight is won
+    void remove_what_stops_her();  // finds and talks
+    void clear_the_way();          // of these and of enemies; in an arena the fight is won
     void remove_exits();
     void play(const Move&);  // where an ability lay she gets it, without its card
     Point hero() const;

@@ -1,5 +1,5 @@
-// A player with some slack gets to every way out and to everything that can be found, and nobody
-// gets past a find that the road ahead needs.
+// Checks that a player with some slack gets to every way out and to everything that can be found,
+// and that nobody gets past a find that the road ahead needs.
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/finds.h"
 #include "game/player/bear.h"

@@ -16,7 +16,7 @@ namespace {
 constexpr int second = 60;
 constexpr int longest_astray = 5 * second;
 constexpr int longest_wait = 300 * second;  // for her controls: an ending and its scene
-constexpr int most_awake = 1500;            // that move: more, and something is never removed
+constexpr int most_awake = 1500;            // moving instances: with more, some are never removed
 
 void equip(Fumbler& dice) {
     constexpr int riches = 200'000;
@@ -75,7 +75,7 @@ std::string FumbledRound::play(World& world) const {
     int astray_for = 0, at_title_for = 0;
     for (int frame = 0; frame < frames || !can_play(world); ++frame) {
         if (frame > frames + longest_wait) return "she does not get her controls back";
-        // He is quick to quit, and from the title he would see nothing but the first rooms.
+        // The fumbler is quick to quit, and from the title he would see only the first rooms.
         at_title_for = here(world) == rm_start && can_play(world) ? at_title_for + 1 : 0;
         if (frame == 0 || at_title_for > second) leave_title_for(room, world);
         frame < frames ? fumbler.play(world) : fumbler.leave(world);

@@ -1,6 +1,6 @@
 #include "tools/player/calls.h"
 
-constexpr int at_once = 90;  // frames: what comes up so soon has to be there before
+constexpr int at_once = 90;  // frames: pictures seen so soon must be there before the room opens
 
 void Calls::add_frame(const World& world) {
     if (room_ != world.room.name) {

@@ -5,8 +5,8 @@
 #include <fstream>
 #include <unordered_set>
 
-// Writes which pictures each room calls for, in their order: at once, and later on a line of their
-// own, with a + behind the room's name. The room that follows it stands at the end.
+// Writes a line for each room with the pictures that it shows at once, in their order, and one with
+// a + behind the room's name for the later ones. The room that follows it stands at the end.
 class Calls {
 public:
     explicit Calls(const std::filesystem::path& file) : out_(file, std::ios::app) {}
@@ -15,6 +15,6 @@ public:
 private:
     std::ofstream out_;
     std::string room_;
-    int frames_ = 0;  // there
+    int frames_ = 0;  // in this room
     std::unordered_set<Painter::Wanted, Painter::Hash> seen_;
 };

@@ -46,7 +46,7 @@ bool Traveller::holds_back(const obj_player& hero) {
     return false;
 }
 
-// Her way to a goal keeps, unless it was timed for a raft.
+// Her way to a goal can wait, unless it was timed for a raft.
 bool Traveller::wait_here() {
     const Terrain& terrain = paths_.terrain();
     auto nears_a_lane = [&](const Move& move) {
@@ -80,7 +80,7 @@ Hands Traveller::with_caution(const obj_player& hero, Hands hands) {
     return route.is_for(Route::safety) ? route.follow(hands) : hands;
 }
 
-// That is no failure of her way.
+// Turning aside does not count as a failure of her way.
 void Traveller::turn_aside(Tape moves, Route::Purpose purpose) {
     if (visit_.route.is_for(Route::goal)) {
         --visit_.tries[visit_.goal];

@@ -13,7 +13,7 @@
 #include "tools/player/fighting/targets.h"
 #include "tools/player/traveller.h"
 
-// Ways that she sets out on for one thing. Finding none counts as several.
+// How often she sets out for one thing. Finding no way counts as several times.
 constexpr int for_spoils = 8, for_needs = 24, for_a_target = 16, no_way = 8;
 constexpr int endless = std::numeric_limits<int>::max();
 constexpr int searches_for = 3 * minute;
@@ -122,7 +122,7 @@ bool Traveller::is_nearly_beaten() const {
     return game_.person && state.health - 1 <= std::max(1.0, (state.maxhp - 1) / 4);
 }
 
-// Nobody beats and opens them all.
+// No person beats every enemy and opens every chest.
 bool Traveller::passes_by(const Instance& it) const {
     constexpr int in_ten_enemies = 2, in_ten_chests = 3;
     const int left_alone = dynamic_cast<const Enemy*>(&it) ? in_ten_enemies : in_ten_chests;

@@ -12,7 +12,7 @@
 
 #include <iostream>
 
-// Who plays everything ends the program on first coming to these.
+// Rooms in which the player of all modes ends the program once, to go on from her saves.
 constexpr RoomNumber breaks[] = {rm_level29, rm_level81, rm_level46plus, rm_level100plus,
                                  rm_expansion18};
 constexpr int longest_stay = 10 * minute;         // without progress: then she begins anew
@@ -59,7 +59,7 @@ void Journey::play_everything() {
     }
 }
 
-// From as far as she has come.
+// Goes on from the furthest room that she has come to.
 void Journey::play_through(const Mode& mode) {
     RoomNumber furthest = mode.first;
     for (const RoomNumber room : road())
@@ -85,7 +85,7 @@ void Journey::try_stretch(const Mode& mode) {
     });
 }
 
-// For the collectibles, finds and talks that she has left behind.
+// Goes back for the collectibles, finds and talks that she has left behind.
 void Journey::run_errands(const Mode& mode) {
     for (const RoomNumber goal : road()) {
         if (!mode.has(goal) || goal == mode.last) continue;
@@ -141,7 +141,7 @@ void Journey::go_to_title() {
     }
 }
 
-// Or until the title.
+// Stops at the title, too.
 void Journey::travel_until(const std::function<bool()>& arrived) {
     while (room() != rm_start && !arrived()) {
         take_a_break_if_due();
@@ -205,7 +205,7 @@ void Journey::fetch_supplies_if_due() {
     bool& has_shopped = log_.rooms[*store].shopped = false;
     travel_until([&] { return has_shopped && room() != rm_dadoza && traveller_.is_at_ease(); });
     go_near(goal);
-    for (Logbook::Entry& it : log_.rooms) it.beaten_at = 0;  // a long way, of her own free will
+    for (Logbook::Entry& it : log_.rooms) it.beaten_at = 0;  // she chose the long way herself
 }
 
 void Journey::keep_logbook(const Stay& it) {
@@ -216,7 +216,7 @@ void Journey::keep_logbook(const Stay& it) {
     entry.defeats += it.defeats;
     log_.defeats += it.defeats;
     log_.frames += it.frames;
-    if (it.room == rm_dadoza)  // that was no part of any way back
+    if (it.room == rm_dadoza)  // time in the store is no part of a way back
         for (Logbook::Entry& each : log_.rooms)
             if (each.beaten_at) each.beaten_at += it.frames;
     entry.beaten_at = it.defeats ? log_.frames : 0;

@@ -20,7 +20,7 @@ constexpr struct Stage {
               {rm_expansion3, 1, 1, 0},     {rm_expansionboss1, 2, 5, 0},
               {rm_expansionending, 4, 9, 2}};
 
-// Of the rooms from the first one up to the other.
+// Gives her the finds of the rooms from `first` on, up to the one before `before`.
 void take_finds(RoomNumber first, RoomNumber before) {
     for (const RoomNumber room : road()) {
         if (comes_before(room, first) || !comes_before(room, before) || is_bonus(room)) continue;

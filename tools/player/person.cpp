@@ -29,7 +29,7 @@ int Person::off_beat() {
     return static_cast<int>(std::lround(nature_.unsteady * practice_ * normal()));
 }
 
-// Close enough, and never far off.
+// Nearly a normal distribution, but never far off.
 double Person::normal() {
     double sum = -6;
     for (int i = 0; i < 12; ++i) sum += random_.real(0, 1);

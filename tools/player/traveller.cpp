@@ -140,7 +140,7 @@ bool Traveller::is_startled(const Boss& boss) {
     return game_.world.now < visit_.startled_until;
 }
 
-// A person takes a moment to see it, if less than for what others do.
+// A person takes a moment to see that she is off her way, if less than to see other things.
 bool Traveller::has_gone_astray(const obj_player& hero) {
     if (!visit_.route.is_left_by(hero)) {
         visit_.astray_since = 0;
@@ -197,7 +197,7 @@ void Traveller::drop_way() {
     visit_.route.drop();
 }
 
-// At the chest that she has come for, and once at each pot by the road.
+// She strikes at the chest that she has come for, and once at each pot by the road.
 bool Traveller::strikes_at_things(const obj_player& hero) {
     const Instance* goal = game_.world.find(visit_.goal);
     if (goal && game_.world.kind_name(*goal) == "obj_treasurechest" &&

@@ -2,7 +2,7 @@
 // mark of its content: a new version fetches only what changed.
 importScripts("files.js");
 
-// Some hosts write into pages, so these can't be told by their marks. They come last, when the rest has
+// Some hosts write into HTML pages, so these can't be told by their marks. They come last, when the rest has
 // shown that the new version is there.
 const core = ["wren.wasm", "wren.data", "wren.js", "pictures.js", "elsewhere.html", "index.html"];
 const marked = name => name + "?" + files[name];
@@ -23,7 +23,7 @@ async function have(name) {
     await keep(name, await fetch(name, {cache: "no-cache"}));  // not again if the page has just had it
 }
 
-// A new version waits until it has its core and all that the old one had, and until no page plays that.
+// A new version waits until it has its core and all that the old one had, and no page plays the old one.
 addEventListener("install", event => event.waitUntil((async () => {
     const store = await caches.open("wren"), had = (await store.keys()).map(it => name_of(it.url));
     const wanted = had.includes("all") ? Object.keys(files) : had.filter(name => files[name]);

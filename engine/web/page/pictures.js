@@ -1,10 +1,10 @@
-// Reads pictures beside the game, one after the other. It gives their pixels as the graphics card
-// takes them: to make these from what a browser calls a picture would stop the game for long.
+// Decodes pictures beside the game, one after the other, into pixels as the graphics card takes them. A
+// browser's own image would be converted on its way to the card, and stop the game for long.
 let last = Promise.resolve();
 const brush = new OffscreenCanvas(0, 0).getContext("2d", {willReadFrequently: true});
 onmessage = ({data: [number, file]}) => last = last.catch(() => {}).then(async () => {
     const picture = await createImageBitmap(file), {width, height} = picture;
-    const strips = [], rows = Math.ceil(1e6 / (4 * width));  // whole, it would lie here three times
+    const strips = [], rows = Math.ceil(1e6 / (4 * width));  // whole, a picture would lie here three times
     for (let top = 0; top < height; top += rows) {
         Object.assign(brush.canvas, {width, height: Math.min(rows, height - top)});
         brush.drawImage(picture, 0, -top);

@@ -29,7 +29,7 @@ struct obj_bosspuffwithgems : Effect {
     }
 };
 
-// Its last picture sinks away behind two more bursts.
+// A beaten boss: his last picture sinks away behind two more bursts.
 struct obj_fallenboss : Instance {
     int age = 0;
 
@@ -50,7 +50,7 @@ struct obj_fallenboss : Instance {
     }
 };
 
-// What one knew it by flies off and comes to rest.
+// The thing that the boss was known by flies off and comes to rest.
 struct obj_keepsake : Instance {
     double spin = 9;
 

@@ -17,7 +17,7 @@ struct BossTraits {
 
     // What its fall brings:
     std::vector<double> puffs{0};    // so far to its right
-    int keepsake = -1;               // the picture of what one knew it by; none for who lives on
+    int keepsake = -1;               // picture of the thing it is known by; none if it lives on
     std::vector<Point> barriers{};   // boulders that vanish
     std::vector<Point> platforms{};  // planks that appear
     ArenaExit back, on;
@@ -51,7 +51,7 @@ protected:
     bool in_plus_arena() const { return here(*world) == plus_copy(fight.arena); }
     void introduce();  // shows its name, once
     bool is_being_introduced() const;
-    // False in the parade and while its name is shown; else it has looked whether it dies.
+    // False in the parade and while his name is shown; else it has looked whether the boss dies.
     bool fights_on();
     void fly_toward(Point, double speed);
     void warn_hero();                   // by a sign over her head
@@ -71,7 +71,7 @@ private:
 // Shows the last picture of who has been beaten, while it fades behind bursts.
 void sink_away(const Instance& who);
 
-// Shows who it is. The fight waits for it.
+// Shows the boss's name. The fight waits for it.
 struct obj_bossnameplate : Instance {
     const char* name = "";
 

@@ -38,8 +38,8 @@ const BossTraits blob{
     .achieved = &GameState::achievedboss2,
     .dead = &GameState::boss2dead,
     .dead_plus = &GameState::boss2deadplus,
-    // Vodo's cage.
     .keepsake = 1,
+    // Vodo's cage.
     .barriers = {{768, 192},
                  {800, 192},
                  {832, 192},
@@ -199,7 +199,7 @@ void obj_boss2::come_down_with_minions() {
     for (const Point place : minion_places) create<obj_smallcarl>(place.x, place.y);
 }
 
-// It drips from the chimney, and warns of where he lands.
+// A puddle that drips from the chimney, and warns of where the blob will land.
 struct obj_slimepuddle : Instance {
     obj_slimepuddle() {
         sprite = &spr_slimepuddle;

@@ -16,7 +16,7 @@ namespace {
 constexpr double crawling_speed = 4, leaping_speed = 12, climbing_speed = 8;
 constexpr double feelers = 150;  // he turns so far before the web ends
 constexpr double dropping = 0.4, falling = 0.6;
-constexpr double leaps_above = 250;   // the hero
+constexpr double leaps_above = 250;   // px above the hero
 constexpr double hasty_from = 1000;   // hit points: he gives her less time before the leap
 constexpr Point hub{470, 320};        // of the web
 constexpr Point burrow{480, 192};     // in the roof: he comes back through it
@@ -28,7 +28,7 @@ constexpr int most_brood = 3, most_threads = 50;  // beyond these no more come
 constexpr double thread_speed = 10, thread_scatter = 30;
 constexpr int sticks_for = 45;         // frames in which no sword helps
 constexpr double deepest_catch = 512;  // y
-constexpr double hangs_above = 10;     // the hero, from the thread that holds her
+constexpr double hangs_above = 10;     // px of the hero's origin above the thread that holds her
 
 const BossTraits web_spider{
     .body = {.foe = Foe::web_spider, .name = "Buzz", .sprite = spr_boss3climb, .rank = Rank::boss},
@@ -62,7 +62,7 @@ struct obj_greatweb : Instance {
     }
 };
 
-// It takes no heart, but holds the hero until she cuts it.
+// A thread takes no heart, but holds the hero until she cuts it.
 struct obj_boss3projectile : EnemyShot {
     enum Alarm : int { loosens = own_alarms };
     bool holdingwren = false, allowdestroy = false;

@@ -16,7 +16,7 @@ constexpr int throws_for = 120, rests_for = 30;  // frames
 constexpr int fire_beat = 7;                     // frames
 constexpr int most_fires = 50;                   // beyond these he throws no more
 constexpr double dives_from = 400;               // hit points
-constexpr double climbs_above = 600, hovers_above = 500, hovers_within = 50;  // the hero
+constexpr double climbs_above = 600, hovers_above = 500, hovers_within = 50;  // px from the hero
 constexpr double dive_ends_below = 320;  // higher up nothing stops it
 constexpr double falling = 0.6, knock_down = 10, quake = 15;
 constexpr Box in_sight{156, 310, 516, 440};  // of the arena, for his origin
@@ -199,7 +199,7 @@ struct obj_boss4 : Boss {
         return box(std::clamp(x, in_sight.left, in_sight.right) - x, 0);
     }
 
-    // Who looks to the right is always thrown to the left, away from the perch.
+    // A hero who looks to the right is always thrown to the left, away from the perch.
     obj_player::Blow touch(const obj_player& hero) const override {
         obj_player::Blow blow = Boss::touch(hero);
         if (hero.facing == right) blow.from = hero.x + 1;
@@ -209,7 +209,7 @@ struct obj_boss4 : Boss {
     void drop_food() override { serve<obj_glassofmilk>(); }
 };
 
-// Holds who comes down on it.
+// The eagle's nest. It holds who comes down on it.
 struct obj_eyrie : Solid {
     obj_eyrie() {
         sprite = &spr_eyrie;

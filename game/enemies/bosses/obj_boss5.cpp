@@ -52,8 +52,8 @@ const BossTraits queen{
         {.door = {960, 384}, .to = rm_level71, .land = {128, 416}, .lastroom = 83, .nextroom = 84},
 };
 
-// It hides the lid and bursts with it. Boulders are scenery and have no step, so it also keeps
-// count of what its stingers do to them.
+// The hive hides the lid and bursts with it. Boulders are scenery and have no step, so it also
+// keeps count of what its stingers do to them.
 struct obj_hive : Instance {
     std::map<int, int> timeshit;  // by the boulder's id
 
@@ -87,7 +87,7 @@ struct obj_boss5 : Boss {
     enum class Phase { resting, calling, climbing, diving, returning };
     Phase phase = Phase::resting;
     bool hitgroundstun = false;  // she lies where she crashed, whatever the phase
-    bool fire = false;           // in every other frame
+    bool fire = false;           // true in every other frame
     bool has_called = false;
     Point wrenspot;
 

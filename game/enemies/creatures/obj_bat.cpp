@@ -13,8 +13,8 @@ constexpr double waking_range = 150;
 constexpr int listens_every = 30;  // frames
 constexpr double frozen_falling = 2;
 
-// Its pictures hang from the corner of a cell, or fly around their middle: so what is shown with
-// them has two places.
+// The bat's pictures hang from the corner of a cell, or fly around their middle: so what is shown
+// with them has two places.
 struct Places {
     Point smoke, ailments, ice;
 };
@@ -78,7 +78,7 @@ struct obj_bat : Enemy {
             launch(direction_from({x, y}, {hero->x, hero->y}), movespeed);
     }
 
-    // It shatters on whatever it meets.
+    // A frozen bat falls, and shatters on whatever it meets.
     void drop_if_frozen() {
         animation = frozen ? 0 : 1;
         tint = frozen ? blue : white;
@@ -109,7 +109,7 @@ struct obj_bat : Enemy {
             set_alarm(listen, listens_every);
     }
 
-    // Nothing is left inside a wall.
+    // A bat that dies inside a wall leaves nothing.
     void drop_loot() override {
         play_unless_playing(*world, snd_explode);
         if (hanging() || !touching<Solid>(0, 1)) scatter_loot(0);

@@ -11,7 +11,7 @@ namespace {
 
 constexpr double range = 300;
 constexpr Point muzzle{16, 8};
-constexpr double looks_below = 16;  // the hero's origin: where its bullets aim
+constexpr double looks_below = 16;  // px below the hero's origin, where its bullets aim
 constexpr double wall_reach = 5;
 constexpr int pose_frames = 8;
 constexpr double hp_without_table = 45;  // new game plus must leave it some

@@ -10,7 +10,7 @@ struct EnemyRocket : EnemyShot {
     void alarm(int which) override;
 
 protected:
-    bool spent = false;  // on the hero
+    bool spent = false;  // it has hurt the hero
 
     void fly(Point feeler);  // it feels for walls so far ahead
     virtual void explode();

@@ -15,8 +15,8 @@ struct EnemyShotTraits {
     double parried_speed = 10;  // back at an enemy
 };
 
-// What enemies fire. A kind writes its step from these verbs, in the order that suits it: whoever
-// parries first is not hurt in the same frame. Its end does not end its step.
+// What enemies fire. A kind writes its step from these verbs, in the order that suits it: one that
+// asks the sword first spares the hero in that frame. A removed shot still finishes its step.
 struct EnemyShot : Instance {
     const EnemyShotTraits& traits;
     bool tagged = false;  // the sword has caught it: from now on it is the hero's
@@ -37,8 +37,8 @@ protected:
 
     void fly_at(const Instance&, double speed);
     void fly_at_hero(double speed, double below = 0);
-    void turn_toward(const Instance&,
-                     double limit);  // only its picture, by `limit` degrees at most
+    // Turns only its picture, by `limit` degrees at most.
+    void turn_toward(const Instance&, double limit);
     Enemy* nearest_of(Foe) const;
 
     void end_at_walls();

@@ -10,9 +10,10 @@ struct ReturnedShot : EnemyShot {
 protected:
     Enemy* home() const;  // null once the shooter is gone
     void parried() override {}
-    // Tells whether it has. No multiplier adds to the damage, and no shield helps.
+    // Hurts the shooter if the shot has come back to him, and tells whether it has. No multiplier
+    // adds to the damage, and no shield helps.
     bool strike_home(double damage);
-    void steer(double limit);  // its picture to the hero; once parried, faster and sharply home
+    void steer(double limit);  // turns to the hero; once parried, sharply home and faster
 
 private:
     const Foe shooter_;

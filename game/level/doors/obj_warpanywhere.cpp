@@ -7,7 +7,7 @@
 
 static const Named<obj_warpanywhere> named;
 
-// Wide enough for who has jumped over the door and stands between it and the wall.
+// Wide enough for a hero who has jumped over the door and stands between it and the wall.
 static constexpr Sprite doorway{"doorway", "", 1, {24, 32}, {12, 0}, {-12, 0, 12, 32}};
 
 obj_warpanywhere::obj_warpanywhere() {

@@ -3,7 +3,7 @@
 
 struct obj_player;
 
-// She may come in beside one of these while she runs towards it. So that it does not take her
+// The hero may come in beside one of these while she runs towards it. So that it does not take her
 // straight back, it stays shut until she has stopped before it or left it behind.
 struct StoreDoor : obj_warpanywhere {
     void room_started() override;
@@ -14,9 +14,9 @@ private:
     bool came_in_on_its_right_ = false;
 };
 
-// A level's side door into the store. Both doors there lead back to a place beside it.
+// A level's side door into the store, whose two exits then lead back to a place beside it.
 struct obj_storedoor : StoreDoor {
-    double backx = 0;  // where she then stands
+    double backx = 0;  // where she stands when she comes back
 
     obj_storedoor();
     void fields(Fields&) override;
@@ -31,5 +31,5 @@ struct obj_storeexit : StoreDoor {
     void room_started() override;
 };
 
-// The store stands between the old wolf and level 6, unless a side door says otherwise.
+// Lets the store's exits lead to the first arena and to level 6, until a side door changes that.
 void put_store_behind_first_arena(bool plus);

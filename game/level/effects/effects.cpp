@@ -60,7 +60,7 @@ void obj_shellcasing::step() {
     bounce<Solid>();
 }
 
-// With its own upper left corner where the instance is, wherever it lay in the picture.
+// Puts the piece's upper left corner where the instance is, wherever it lay in the picture.
 static void draw_piece(const Instance& it, const Sprite& of, const Box& piece) {
     it.draw_part(of, 0, piece, {it.x + of.origin.x - piece.left, it.y + of.origin.y - piece.top},
                  it.look());
@@ -138,7 +138,7 @@ void obj_screenshake::removed() {
     if (const auto* hero = first<obj_player>()) world->view().follows = hero->id;
 }
 
-// One sort for all: where something is hit it is white-hot for a moment.
+// One kind of spark for every hit: white-hot for a moment.
 static const Particle spark{
     .sprite = &spr_spark,
     .life = {1, 12},

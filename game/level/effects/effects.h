@@ -54,7 +54,7 @@ struct obj_shellcasing : Instance {
     void step() override;
 };
 
-// Leaves an enemy that thaws.
+// Flies off an enemy that thaws.
 struct obj_iceshard : Instance {
     obj_iceshard();
     void created() override;
@@ -84,10 +84,10 @@ struct Passage : Instance {
     void draw() const override;
 };
 
-// Something heavy hits the ground: whoever stands on it staggers, and so does the view if it shall.
-// While one is there, lesser ones are left out.
+// Something heavy hits the ground: a hero who stands on it staggers, and so may the view. While one
+// is there, lesser ones are left out.
 struct obj_screenshake : Instance {
-    double shaking = 0;  // more: the view, too
+    double shaking = 0;  // above 0 the view jolts, too
 
     void created() override;
     void alarm(int) override { remove(); }

@@ -14,13 +14,13 @@ private:
 // What a hit takes off.
 struct obj_damage : Marker {
     double damage = 0;
-    double lift = 0;  // px to the head of who is hit, who shall not be hidden
+    double lift = 0;  // px up to the head of who is hit: the number must not hide it
 
     obj_damage();
     void draw() const override;
 };
 
-// The same in white, and straight up. No hit shows it.
+// The same in white, and straight up. Nothing makes one.
 struct obj_damage2 : obj_damage {
     obj_damage2();
     void created() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// The sky turns white for a moment: lightning. With the hero's last resort all does.
+// Lightning: the sky turns white for a moment. With the hero's emergency button everything does.
 struct obj_screenflash : Instance {
     bool emergency = false;
 

@@ -25,7 +25,7 @@ struct Series {
     double& bonus_received;  // 0 until she is taken there,
     double received;         // then this, until she reaches its end
     const char* notice;
-    int length;  // there are more than she needs
+    int length;  // pieces in all, more than she needs
 };
 
 const Series records{"record",
@@ -127,7 +127,7 @@ struct obj_collectfenn : Collectible {
     obj_collectfenn() : Collectible(spr_collectfenn, mementos) {}
 };
 
-// The way out of a bonus room. Its series begins anew: all of it is back in its places.
+// The way out of a bonus room. Its series begins anew, with every piece back in its place.
 struct obj_bonuslevelend : Instance {
     obj_bonuslevelend() {
         sprite = &spr_door;
@@ -183,10 +183,10 @@ double wanted_for_bonus(const double& count) {
 void enter_bonus_room(const Instance& display) {
     World& world = *display.world;
     const RoomNumber room = here(world);
-    const auto* hero = display.first<obj_player>();  // none while a card tells of something else
+    const auto* hero = display.first<obj_player>();  // null: a new card has put her to sleep
     if (!hero || hero->is_out_of_play() || is_bonus(room)) return;
 
-    // Who closed the game in a bonus room gets another try, but not who left it by the map.
+    // Closing the game in a bonus room gives her another try, leaving it by the map does not.
     const bool may_return = is_level(room) && state.beramode != 1 && state.bonuslevelreturn == 0;
     for (const Series* it : all_series) {
         if (it->count < it->wanted) continue;

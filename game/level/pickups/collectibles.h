@@ -7,5 +7,5 @@ std::vector<const char*> collectibles_in(RoomNumber);  // the kinds that are hid
 int length_of_series(std::string_view name);           // 0 if there is none of that name
 double wanted_for_bonus(const double& count);  // of the series that this value of the state counts
 
-// Whoever has found a whole series is taken to the bonus room that waits for her.
+// Takes a hero who has found a whole series to its bonus room.
 void enter_bonus_room(const Instance& display);

@@ -21,7 +21,7 @@ constexpr double heart_reach = 5;
 
 namespace {
 
-// The ways, as the game's state holds them.
+// The directions in which drops fly off, as the state holds them.
 template <int count> struct Ways {
     std::array<double*, count> all;
     explicit Ways(const std::string& name) {

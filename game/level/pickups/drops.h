@@ -40,5 +40,5 @@ struct obj_health : Drop {
     void collect() override;
 };
 
-// All drops share their ways, until these change.
+// All drops fly off in the same few directions; this draws new ones.
 void change_ways_of_drops(Random&);

@@ -19,7 +19,7 @@ Find::Find() {
     animation = 0;
 }
 
-// It floats in a light of its own, to be seen from afar.
+// A find floats in a light of its own, to be seen from afar.
 void Find::draw() const {
     const double up = floating + bobbing * std::sin(world->now * bobs);
     draw_sprite(
@@ -91,7 +91,7 @@ struct WeaponFind : Find {
     }
 
     void collect() override {
-        // The plain rifle stays to be found by whoever comes upon the final one first.
+        // A hero who comes upon the final sniper rifle first can still find the plain one.
         if (weapon != sniperrifle || !is_final()) weapons[weapon].owned = 1;
         take_in_hand(weapon);
         Find::collect();

@@ -5,8 +5,7 @@
 
 #include <optional>
 
-// What the hero finds once in the game. A card tells of it, and takes with it what else could be
-// found in the room.
+// What the hero finds once in the game. A card tells of it, and the room's other finds go with it.
 struct Find : Pickup {
     Find();
     void collect() override;

@@ -39,7 +39,7 @@ void grant(const Upgrade& it) {
     switch (it.gives) {
     case Upgrade::only_its_flag: break;
     case Upgrade::third_jump: state.tjumpactive = 1; break;
-    case Upgrade::power: state.pwr = std::max(state.pwr, it.pwr); break;  // she may come late
+    case Upgrade::power: state.pwr = std::max(state.pwr, it.pwr); break;  // she may have more
     case Upgrade::strength:
         state.damagemultiplier += more_strength;
         save_values({&(state.*it.owned), &state.damagemultiplier});

@@ -10,7 +10,7 @@ constexpr int look_again = 30, patience = 600;  // frames
 constexpr int last_look = 6;
 constexpr double gems_below = 100;
 
-// Whoever stays in it for a minute is given gems, once.
+// Gives gems, once, to a hero who stays in it for a minute.
 struct obj_house : Instance {
     obj_house() {
         sprite = &spr_house;

@@ -3,11 +3,11 @@
 
 // What the hero takes by touching it.
 struct Pickup : Instance {
-    virtual bool can_be_taken() const { return vspeed > -0.99; }  // it still flies off
+    virtual bool can_be_taken() const { return vspeed > -0.99; }  // not while it still flies up
     virtual void collect() = 0;
 
 protected:
-    void earn(double coins);  // as many as the player's multiplier makes of them
+    void earn(double coins);  // times the player's coin multiplier
 };
 
 struct obj_coin : Pickup {

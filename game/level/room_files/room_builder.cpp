@@ -37,7 +37,7 @@ public:
         room_.size = file.size();
     }
 
-    // Where something stands, its feet are given, else its origin.
+    // What stands is put with its feet on `floor`, anything else with its origin at x and y.
     void add(const std::string& kind, double x, double y, double floor, int line,
              std::vector<Fields::Value> values = {}) {
         const Sample* known = sample(kind);
@@ -177,7 +177,7 @@ private:
         add("obj_landmark", it.x * cell_size, it.y * cell_size, 0, it.line, std::move(values));
     }
 
-    // No lamps or windows there.
+    // Keeps lamps and windows off the cells that a picture covers.
     void keep_bare(const Box& picture, const RoomFile::Thing& at) {
         for (std::size_t row = 0; row < plan_.size(); ++row)
             for (std::size_t column = 0; column < plan_[row].size(); ++column)

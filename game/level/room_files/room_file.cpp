@@ -81,7 +81,8 @@ const RoomTraits& zone_of(const Line& line) {
 enum Part { traits_only, everything };
 RoomFile parse(RoomNumber room, Part part, bool as_twin = false);
 
-// Where a copy's door leads. A level without a copy is passed by, to where its own door leads.
+// Where a door leads in new game plus: to the copy of its room. A level without a copy is passed
+// by, to where its own door leads.
 RoomNumber copy_behind(RoomNumber to, const std::string& land) {
     std::size_t passed = 0;
     while (is_level(to) && plus_copy(to) == to) {
@@ -97,7 +98,7 @@ RoomNumber copy_behind(RoomNumber to, const std::string& land) {
     return plus_copy(to);
 }
 
-// The ground of another room with a cast of its own, as new game plus has it.
+// Gives a copy its twin's ground, and the things of all kinds that it does not place itself.
 void take_over(RoomFile& file, const RoomFile& twin) {
     file.map = twin.map;
     if (!file.start) file.start = twin.start;
@@ -199,7 +200,8 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
             const RoomNumber other = known_room(line.from(1), line.number, line.word(1).column);
             if (as_twin) line.fault(0, "a copied room can't be a copy itself");
             twin = parse(other, part, true);
-            for (RoomFile::Thing& it : twin->things) it.line = line.number;  // here to be found
+            // Faults in them are told with this line.
+            for (RoomFile::Thing& it : twin->things) it.line = line.number;
             file.traits = copied(twin->traits);
             if (is_plus_copy(room)) file.traits.zone += zones_of_story;
         } else if (line.has(0, "map")) {
@@ -223,7 +225,7 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
     throw;
 }
 
-// Only once: a door tries its room in every frame in which she touches it.
+// Not twice in a row: a door tries its room in every frame in which she touches it.
 void tell(const std::string& line) {
     static std::string last;
     if (std::exchange(last, line) != line) log(line);
@@ -279,7 +281,7 @@ const RoomTraits& traits_of(RoomNumber room) {
 }
 
 std::optional<Room> load_room(RoomNumber room) {
-    zones.clear();  // who draws it may have changed them
+    zones.clear();  // whoever draws rooms may have changed their file
     const std::optional<RoomFile> file = read_room_file(room);
     if (!file) return std::nullopt;
     traits_by_room[room] = file->traits;

@@ -31,7 +31,7 @@ struct RoomFile {
     Point size() const { return {map[0].size() * cell_size, map.size() * cell_size}; }
 };
 
-// The hero's feet, from her origin. Files place whoever stands by where her origin would be.
+// How far the hero's feet are below her origin. Files place all who stand as if theirs were, too.
 constexpr double feet_below = 32;
 
 void set_room_folder(std::string path);
@@ -48,4 +48,4 @@ struct Landing {
     bool banner;
 };
 std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door);
-Point beside_door(const RoomFile&, Point door);  // where she stands who comes back through it
+Point beside_door(const RoomFile&, Point door);  // where she stands when she comes back through it

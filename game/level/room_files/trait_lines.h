@@ -5,4 +5,4 @@
 // False if the line tells no trait.
 bool set_trait(RoomTraits&, const room_words::Line&);
 
-RoomTraits copied(RoomTraits);  // without what only its first room has
+RoomTraits copied(RoomTraits);  // what a copied room takes over of them

@@ -41,7 +41,7 @@ struct RoomTraits {
     Weather weather = Weather::none;
     bool lava = false, lava_below = false;  // the surface of its pools, and what lies under it
 
-    const Sound* music = nullptr;  // its own, which stops all other
+    const Sound* music = nullptr;  // the room's own, which stops all other
     bool music_goes_on = false;    // into the next room that has the same
     bool awake = false;            // nothing sleeps for being far from the hero
     bool bear = false;             // whoever enters it is the bear
@@ -49,7 +49,7 @@ struct RoomTraits {
     std::optional<Point> prospect;      // where the view looks first, when she is new to the zone
     std::optional<std::string> ribbon;  // what she reads as she comes in, if not the room's name
 
-    // These a copy does not take over, nor the weather.
+    // A copy takes over neither these nor the weather.
     struct Hidden {
         std::string series;
         int number;

@@ -28,7 +28,7 @@ struct Line {
     std::vector<Word> words;
 
     Line(int number, const std::string& text);
-    const Word& word(std::size_t) const;       // it must have so many
+    const Word& word(std::size_t) const;       // a fault if the line has fewer
     std::string from(std::size_t word) const;  // to its end; empty if it has fewer
     bool has(std::size_t word, std::string_view text) const;
     int whole(std::size_t word, int least, int most) const;

@@ -8,5 +8,5 @@ bool is_checkpoint(int number);
 
 RoomNumber checkpoint_room(int checkpoint);  // in the story; new game plus has its copy
 
-// Whether she has been there. The expansion makes no difference between the two games.
+// Whether the hero has been there. The expansion has one flag for both games.
 double& checkpoint_visited(int checkpoint, bool plus);

@@ -29,7 +29,8 @@ struct obj_bg : Instance {
             state.startx = start->x;
             state.starty = start->y;
         }
-        // None comes along out of a frozen world. The title draws the playlist first.
+        // A music director that a screen has stopped stays behind. On the title the playlist is
+        // still to be drawn.
         if (here(*world) != rm_start && !first<obj_music>()) create<obj_music>(x, y);
     }
 
@@ -43,7 +44,7 @@ struct obj_bg : Instance {
     void let_the_far_sleep() {
         const auto* hero = first<obj_player>();
         if (!hero) return;
-        // At a room's end, a wide screen shows both its sides on one side of her.
+        // At a room's end, all that a wide screen shows beside the view lies on one side of her.
         const double further = 2 * world->sides.width, aside = wakes_sideways + further;
         wake_within(
             {hero->x - aside, hero->y - wakes_upright, hero->x + aside, hero->y + wakes_upright});

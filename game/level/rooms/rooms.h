@@ -19,19 +19,18 @@ int room_number(std::string_view name);  // -1 if there is none of that name
 
 inline RoomNumber here(const World& world) { return static_cast<RoomNumber>(world.room.number); }
 
-// Rooms with a copy that new game plus replays: the copy, and the other way round. Others are their
-// own.
+// The copy of a room that new game plus has, and the room that a copy was made of. A room without a
+// copy is its own.
 RoomNumber plus_copy(RoomNumber);
 RoomNumber regular_twin(RoomNumber);
 inline bool is_plus_copy(RoomNumber room) { return regular_twin(room) != room; }
 
-// Their names tell these apart.
+// A room's name tells what it is.
 inline bool is_called(RoomNumber room, std::string_view beginning) {
     return std::string_view(room_name(room)).starts_with(beginning);
 }
-inline bool is_level(RoomNumber room) {
-    return is_called(room, "rm_level");
-}  // on the story's road
+// On the story's road.
+inline bool is_level(RoomNumber room) { return is_called(room, "rm_level"); }
 inline bool is_boss_room(RoomNumber room) {
     return is_called(room, "rm_boss") || is_called(room, "rm_finalboss");
 }
@@ -41,5 +40,5 @@ inline bool is_bear_zone(RoomNumber room) { return is_called(room, "rm_berazone"
 
 // The story's two endings, in which Veziviv falls past all enemies.
 inline bool is_parade(RoomNumber room) { return room == rm_ending || room == rm_endingregular; }
-// There the player only watches, and the hero waits out of sight.
+// In an ending the player only watches, and the hero waits out of sight.
 inline bool is_ending(RoomNumber room) { return is_parade(room) || room == rm_expansionending; }

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// What is far from the hero sleeps: obj_bg sees to that. So far, in px, for `sleeps_beyond`.
+// obj_bg lets what is far from the hero sleep: the distances in px, for `sleeps_beyond`.
 namespace sleeping_distance {
 constexpr double coins = 400;  // and gems
 constexpr double enemies = 450;

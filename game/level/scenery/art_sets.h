@@ -3,8 +3,8 @@
 
 // The pictures of the looks that a room can have: sets 1 to 10 and 12.
 
-// By its closed sides, as closed_sides() counts them.
-// Only its crust: the earth shows through, and is all that there is of a block closed all round.
+// Only the crust of a block, by its closed sides as closed_sides() counts them. The earth shows
+// through, and is all that there is of a block closed all round.
 const Sprite& crust_picture(int set, int closed_sides);
 const Sprite& earth_picture(int set);
 enum Corner { top_left, top_right, bottom_left, bottom_right };

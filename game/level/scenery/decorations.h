@@ -14,7 +14,7 @@ struct obj_deco1 : Decoration {
     obj_deco1() : Decoration(1) {}
     void removed() override;
 };
-// Two sets stack theirs on the first decoration: it falls when that is smashed.
+// In two art sets it stands on the first decoration, and falls when that is smashed.
 struct obj_deco2 : Decoration {
     obj_deco2();
     void step() override;

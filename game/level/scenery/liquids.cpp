@@ -8,7 +8,7 @@
 
 static const Named<obj_watersurface, obj_waterfill> named;
 
-constexpr double shine = 0.16;  // of a cell; three lie over each other
+constexpr double shine = 0.16;  // an alpha; the glow of three cells adds up
 constexpr int darkest = 4;      // cells down
 
 static constexpr Sprite waves{"waves", "", 1, {32, 32}, {}, {0, 8, 32, 32}};

@@ -5,8 +5,8 @@
 // shows.
 void become_scenery(Instance&, const Sprite& mask, double depth);
 
-// Most pictures of the ground have several takes. A cell's place chooses one, so that it never
-// repeats and yet looks the same on every visit.
+// Most pictures of the ground have several takes. A cell's place chooses one, so that the ground
+// never repeats and yet looks the same on every visit.
 void show_take(Instance&, const Sprite&);
 
 // Earth and back walls are pictures larger than the screen that go on without a seam. Draws what

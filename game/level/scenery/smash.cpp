@@ -87,7 +87,7 @@ void drop(Prize prize, const Decoration& from, const Toss& toss) {
     create(prize, from, {from.x + dx, from.y}).vspeed = -toss.hop;
 }
 
-// It falls into pieces that show this part of its picture.
+// Breaks a thing into pieces that show this part of its picture.
 void shatter(Instance& thing, Point around, Point corner) {
     for (const Point at : pieces) {
         auto& flying =

@@ -46,7 +46,7 @@ void obj_wall::draw() const {
     if (overgrown_) draw_grass();
 }
 
-// It sways, and bends away from her feet.
+// The grass sways, and bends away from the hero's feet.
 void obj_wall::draw_grass() const {
     const Sprite& tuft = *tuft_picture(traits_here(*world).ground);
     const unsigned take = static_cast<unsigned>(x / cell_size + y / cell_size * 5) % 3;

@@ -2,8 +2,7 @@
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/liquids.h"
 
-// Every solid piece of a level. The hero's fall ends on all of them; who else stops where says so
-// by the lists below.
+// All solid pieces of a level. The hero lands on each; else the lists below say which stop whom.
 struct Solid : Instance {
     enum Type { block = 1, one_way = 2, spike_step = 3 };
     Type type = block;
@@ -13,14 +12,14 @@ struct obj_wall : Solid {
     obj_wall();
     void room_started() override;
     void draw() const override;
-    // Its side is closed by a plank, which leaves it bare and so shows this edge.
+    // Draws its edge where a plank touches it: the plank closes that side but leaves it bare.
     void draw_edge(const Instance& plank, int side) const;
 
 private:
     void draw_grass() const;
     bool overgrown_ = false;
     const Sprite* earth_ = nullptr;
-    int closed_ = 0;  // its sides
+    int closed_ = 0;  // its closed sides, a bit for each
 };
 
 // Inside the ground, where nobody stands on it: sleeps when the hero is far.
@@ -38,7 +37,7 @@ struct obj_boulder : Solid {
     void room_started() override;
 };
 
-// Holds only who falls onto it.
+// A plank: it holds only who falls onto it.
 struct obj_platform : Solid {
     obj_platform();
     void room_started() override;

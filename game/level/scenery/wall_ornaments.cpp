@@ -30,7 +30,8 @@ struct Plan {
         return letters.find(cell(column, row)) != letters.npos;
     }
 
-    // Off the floor, where it would be taken for a door, and with wall all round its rim.
+    // There is room for an ornament: off the floor, where it would be taken for a door, and with
+    // wall all round its rim.
     bool fits(int column, int row) const {
         for (int x = column - 1; x <= column + 1; ++x)
             if (!is(x, row - 1, ":#") || !is(x, row, ":") || !is(x, row + 1, ":")) return false;
@@ -48,7 +49,7 @@ struct Plan {
         return false;
     }
 
-    // Air on one side only is a cave's mouth.
+    // A window needs air on both sides of the wall: on one side only it is a cave's mouth.
     bool stands_free(int column, int row) const {
         return air_toward(-1, column, row) && air_toward(1, column, row) &&
                air_toward(-1, column, row + 1) && air_toward(1, column, row + 1);

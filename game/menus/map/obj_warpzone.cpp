@@ -62,7 +62,7 @@ void obj_warpzone::draw() const {
     const Point at = in_view(*world, map->at);
     const double scale = map->scale[layout], left = at.x - map->picture.origin.x * scale,
                  right = left + map->picture.size.x * scale;
-    // On a wide screen it is mirrored at its edges.
+    // On a wide screen the map goes on beyond its edges as its mirror image.
     for (const double edge : {left, right})
         draw_sprite(map->picture, 0, {2 * edge - at.x, at.y}, {.xscale = -scale, .yscale = scale});
     draw_sprite(map->picture, 0, at, sized(scale));

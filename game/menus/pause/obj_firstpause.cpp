@@ -88,7 +88,7 @@ struct obj_backtotitle : MenuButton {
 
 void obj_firstpause::created() {
     Screen::created();
-    Random dice;  // the game's own stay as they lie
+    Random dice;  // the game's own go on as if there had been no pause
     dice.seed(world->now);
     zudavs_ = &dice.among(zudavs_tips);
     fishs_ = &dice.among(fishs_tips);

@@ -80,7 +80,7 @@ void obj_confirmquit::created() {
     create<obj_confirmquitnobutton>(x, y);
 }
 
-// In the store behind his arena she has not reached the next checkpoint yet.
+// In the store behind the old wolf's arena she has not reached the next checkpoint yet.
 static bool old_wolf_will_be_back(const World& world) {
     const auto onward = static_cast<RoomNumber>(state.levelgoingto);
     return here(world) == rm_dadoza && regular_twin(onward) == rm_level6 &&

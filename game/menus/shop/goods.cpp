@@ -30,7 +30,7 @@ Offer next_of(std::span<const Step> steps, double bought, std::function<void(int
             .steps = count};
 }
 
-// Upgrades count in their order only.
+// An upgrade counts only if she has all those before it.
 double owned_in_a_row(std::span<double* const> flags) {
     return static_cast<double>(
         std::ranges::find_if(flags, [](const double* it) { return *it != 1; }) - flags.begin());

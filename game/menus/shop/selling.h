@@ -15,5 +15,5 @@ struct BuyDialog : YesNoDialog {
 
 void draw_goblet_shelf(const Instance& painter);  // on black, along the top of the view
 void draw_purse(const Instance& painter, Point coin);
-void draw_price(const Instance& painter, int price, Point middle,
-                double size = 1);  // red if too high
+// In red if she can't pay it.
+void draw_price(const Instance& painter, int price, Point middle, double size = 1);

@@ -93,7 +93,7 @@ void obj_statsmenu::draw() const {
                       view.left + column.value + value_width, top + line_height},
                      band_colour);
     }
-    if (page == 0) {  // her way to the next level lies behind its line
+    if (page == 0) {  // a bar behind this line shows how near her next level is
         const auto [label, value] = columns[layout][0];
         const double top = view.top + first_lines[layout] + xp_line * line_height + band_below_text,
                      left = view.left + label - band_margin,

@@ -161,7 +161,7 @@ constexpr Evolution evolutions[] = {
      {"Damage Increased", "Mini Mini-Zave Projectiles", "Longer Life Span"}},
 };
 
-// Some screens have it in other words.
+// Some screens have a headline in other words.
 constexpr struct {
     Weapon weapon;
     int level;
@@ -198,7 +198,7 @@ constexpr struct {
     {sniperrifle, 4, 20, "is now"},
 };
 
-// Sizes on the card: the new form shrinks onto its lowest floor, faster while others lie below it.
+// Where a new form's picture stops shrinking on its card: the more sizes lie below it, the faster.
 constexpr struct {
     Weapon weapon;
     int from_level, to_level;

@@ -12,7 +12,7 @@ struct Evolution {
     std::array<const char*, 3> gains;  // null: nothing more
 
     std::string headline_in(Layout) const;     // a line feed where it takes two lines
-    double shrink(double size, Layout) const;  // its picture, by a frame
+    double shrink(double size, Layout) const;  // the size of its picture a frame later
 };
 const Evolution& evolution_of(Weapon);  // to its present form
 

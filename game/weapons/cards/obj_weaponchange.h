@@ -16,5 +16,5 @@ private:
     Box room_for(const Sprite&) const;
     void draw_gain(const char* text, Point at) const;
 
-    double size_ = 4;  // how many times its picture's own
+    double size_ = 4;  // times its picture's own
 };

@@ -20,7 +20,7 @@ constexpr double beside_grenade = 0.5;
 
 struct Burst {
     std::vector<int> phases;
-    std::vector<double> below;  // the hero's origin: where each bullet starts
+    std::vector<double> below;  // where each bullet starts, below the hero's origin
     double scale = 1;
     int tint = white;
 };

@@ -8,8 +8,8 @@
 namespace {
 
 struct Shot {
-    double behind;              // the hero's origin
-    std::vector<double> below;  // where each beam starts
+    double behind;              // px behind the hero's origin where the beams start,
+    std::vector<double> below;  // and for each beam the px below it
     double thickness = 1;
     bool grow = false;
 };

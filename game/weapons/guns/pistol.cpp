@@ -12,7 +12,7 @@ namespace {
 constexpr double speed = 25;
 
 struct Shot {
-    double below;  // the hero's origin
+    double below;  // where it starts, below the hero's origin
     double scale = 1;
     int tint = white;
     double vspeed = 0;

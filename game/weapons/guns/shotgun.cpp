@@ -15,7 +15,7 @@ constexpr double muzzle_ahead = 8;
 constexpr double slug = 1.5;  // the size of one that flies level ahead of the others
 
 struct Shot {
-    std::vector<double> below;  // the hero's origin: where each pellet starts
+    std::vector<double> below;  // where each pellet starts, below the hero's origin
     double scale = 1;
     const Sprite* sprite = &spr_bullet;
     bool has_slug = false;

@@ -11,7 +11,7 @@ namespace {
 
 constexpr double speed = 20;
 constexpr double steepest = 40;                             // degrees above and below the level
-constexpr double aims_above = 10, aims_above_to_left = 12;  // the enemy's origin
+constexpr double aims_above = 10, aims_above_to_left = 12;  // px above the enemy's origin
 constexpr double lift_to_left = 2;                          // degrees
 
 // At the nearest enemy if she faces it, else level: degrees by which the rifle is turned.

@@ -7,7 +7,7 @@
 namespace {
 
 struct Shot {
-    Point from;  // the hero's origin
+    Point from;  // from the hero's origin
     double length;
 };
 constexpr Shot shots[] = {

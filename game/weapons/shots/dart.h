@@ -9,7 +9,7 @@ struct Dart : HeroShot {
 
 protected:
     void fly();             // point first, until a wall stops it or it is lost
-    void strike_enemies();  // one of each kind: its end does not end its step
+    void strike_enemies();  // one of each kind: a removed shot still finishes its step
     virtual void has_hurt(const Enemy&) {}
 };
 

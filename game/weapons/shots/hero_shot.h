@@ -37,7 +37,7 @@ struct HeroShot : Instance {
     const ShotTraits& traits;
     double startx = 0;   // where it was fired
     int facing = right;  // as she did then
-    bool big = false;    // a charge shot; who never is one says so after created()
+    bool big = false;    // a charge shot; kinds that never are one clear it in created()
 
     explicit HeroShot(const ShotTraits&);
     void created() override;
@@ -54,11 +54,11 @@ protected:
 
     // For guns whose shot gets behind a shield only while she still looks the way its bearer does.
     Hit as_she_faces(Hit, const Enemy&) const;
-    // The shield shooter's, which ends even a shot that can hurt nobody any more.
+    // A shield shooter's raised shield ends even a shot that can hurt nobody any more.
     bool at_raised_shield(const Enemy&) const;
 
     void snap_to_grid();
-    bool far_outside_room() const;  // who can't come back from there removes itself
+    bool far_outside_room() const;  // a shot that can't come back from there removes itself
 
     std::optional<Weapon> weapon_;
 

@@ -12,7 +12,7 @@ constexpr double charged_up = 8, charged_left_facing_right = 8, charged_left_fac
 constexpr int last_bounce = 5, veterans_last_bounce = 3;
 constexpr double veteran = 16;                      // the hero's level, not the gun's
 constexpr double pierces_from = 10, claw_from = 4;  // the gun's level
-// These take only so much, whatever the gun's level.
+// The damage to these kinds, whatever the gun's level.
 constexpr double to_blobs = 0.2, to_old_wolf = 0.2, to_bosses = 0.1;
 constexpr int sparks = 3;
 
@@ -53,7 +53,7 @@ void obj_blade::step() {
         const auto cut = cut_at_.find(it.id);
         return cut != cut_at_.end() && steps_ < cut->second + cuts_again_after;
     };
-    // Its end does not end its step.
+    // A blade that a hit removes still finishes its step.
     for (Enemy* it : Struck(*this, {}, has_just_cut)) {
         cut_at_[it->id] = steps_;
         meet(*it);
@@ -63,7 +63,7 @@ void obj_blade::step() {
 void obj_blade::rebound() {
     if (touching<Solid>(hspeed, vspeed)) {
         ++bounced_;
-        if (!touching<obj_gate2>(hspeed, vspeed)) bounce<Solid>();  // or it could never break one
+        if (!touching<obj_gate2>(hspeed, vspeed)) bounce<Solid>();  // or no gate would ever break
     }
     if (bounced_ == last_bounce || (bounced_ == veterans_last_bounce && state.level >= veteran))
         remove();

@@ -77,7 +77,7 @@ void obj_bomb::spend() {
     set_off();
 }
 
-// Floor or wall is told by where it came from: a fast one ends its move deep in either.
+// Where it came from tells a floor from a wall: a fast bomb ends its move deep in either.
 void obj_bomb::rebound(Solid& piece) {
     if (blasting()) return;
     if (piece.y < before_.y) return bounce<Solid>();

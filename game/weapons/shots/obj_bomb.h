@@ -23,5 +23,5 @@ private:
 
     int burnt_ = 0;          // quarters of its fuse
     bool checkhit_ = false;  // it has met an enemy, a shield or a gate, and hurts nobody any more
-    Point before_;           // this frame's move
+    Point before_;           // where it was before this frame's move
 };

@@ -12,7 +12,7 @@ constexpr double spin = 10;                    // degrees a frame, and as much m
 constexpr int flies_out = 30, hits_every = 4;  // frames
 constexpr int sparks = 2, boss_sparks = 3;
 
-// These lose the same whatever its level.
+// These kinds lose the same whatever the boomerang's level.
 constexpr Foes tough = bosses + Foes{Foe::small_blob, Foe::mini_blob};
 constexpr double tough_damage = 0.5;
 

@@ -27,10 +27,10 @@ void obj_bullet::created() {
 void obj_bullet::step() {
     if (big) xscale = yscale = charged;  // whatever size the shot was given
     angle = direction();
-    // One of a kind, yet one of every kind: its end does not end its step.
+    // It hits one enemy of every kind that it touches: a removed bullet still finishes its step.
     for (Enemy* it : Struck(*this))
         if (!it->is(Foe::shield_shooter)) meet(*it);
-    // He is met a step early, in front of his shield.
+    // The shield shooter is met a step early, in front of his shield.
     for (Enemy* it : Struck(*this, {.ahead = {hspeed, vspeed}}))
         if (it->is(Foe::shield_shooter)) meet(*it);
 }

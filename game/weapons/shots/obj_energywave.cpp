@@ -57,7 +57,7 @@ void obj_energywave::meet(Enemy& enemy) {
     burst_sparks(*world, {x, y}, sparks);
     if (result == HitResult::missed) return;
     set_alarm(burst, 1);
-    spent_ = !enemy.is(Foe::claw);  // which the burst goes on hurting
+    spent_ = !enemy.is(Foe::claw);  // the burst goes on hurting a claw
 }
 
 void obj_energywave::draw() const {

@@ -68,7 +68,8 @@ void obj_spikegunspike::step() {
     feel_for_enemies(left);
 }
 
-// Less than none where a long spike was fired with its point in the wall: it backs out.
+// The px that it can still fly. Less than none where a long spike was fired with its point in the
+// wall: it backs out.
 double obj_spikegunspike::free_way() const {
     const double point = facing == right ? box().right : box().left;
     double way = flying_speed;

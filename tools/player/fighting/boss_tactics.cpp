@@ -23,7 +23,7 @@ Hands hold_post(const obj_player& hero, double x, int side, bool hops, double pa
     return hands;
 }
 
-// Over the wall and down. Then from afar, and from a plank while he is near: he cannot follow.
+// She gets over the wall, then fires from afar, or from a plank when he is near: he cannot follow.
 Hands fight_old_wolf(const obj_player& hero) {
     constexpr double planks[] = {464, 576}, out_of_reach = 290, pit = 208, near = 150,
                      too_near = 100, leaps_at = 56;
@@ -69,8 +69,8 @@ Hands fight_blob(const obj_player& hero) {
                      in_larder || target->box().bottom < hero.y + 20, 60);
 }
 
-// From a plank while he crawls, from the web's end while he attacks, and at his brood from further
-// than it leaps.
+// She fires from a plank while he crawls, from the web's end while he attacks, and at his brood
+// from further than it leaps.
 Hands fight_spider(const obj_player& hero) {
     const Boss& boss = *hero.first<Boss>();
     const Enemy* brood = hero.nearest<Spider>();

@@ -26,7 +26,7 @@ public:
         int frame = horizon;
         const Danger* with = nullptr;
     };
-    // The first one if she makes these moves, and stands after them.
+    // The first danger that she meets if she makes these moves and then stands still.
     Meeting meeting(const obj_player&, std::span<const Move>) const;
     static int meets(const obj_player&, std::span<const Move>, const Danger&, double within);
 

@@ -7,7 +7,7 @@
 
 #include <functional>
 
-// Makes of what she sees what she presses.
+// Tells what she presses, from what she sees.
 using Tactic = std::function<Hands(const obj_player&)>;
 
 // Of somebody who knows the trick of the boss in this arena.

@@ -12,7 +12,7 @@ constexpr double range = 210, blade = 20;      // px between their boxes
 constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
 constexpr double pellets_fall = 0.2;           // of the way that they have flown
 constexpr double time_to_parry = 72;           // px between their boxes
-constexpr double bears_range = 120;            // from where she goes for somebody
+constexpr double bears_range = 120;            // px at which the bear goes for somebody
 constexpr double before_claws = 64;            // px at which a person begins to flail
 constexpr int patience = 360, suspicion = 60;  // frames without an effect
 constexpr int hops_in_passing = 4;             // then she looks for a better place
@@ -42,7 +42,7 @@ std::optional<double> line_to(const obj_player& hero, const Enemy& it, double li
     return line;
 }
 
-// As far as her floor allows; none if that is not worth turning round.
+// Back as far as her floor allows; none if that is not worth turning round.
 Tape retreat(const obj_player& hero, const Terrain& terrain, int side) {
     constexpr std::size_t shortest = 8, longest = 20;  // frames
     Tape tape;
@@ -155,7 +155,7 @@ Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::spa
     return hands;
 }
 
-// Level with it or a hop below it, and no wall between them.
+// A place level with the enemy or a hop below it, with no wall between them.
 Goal Skirmish::approach(const obj_player& hero, const Enemy& it, bool has_failed) const {
     constexpr double stride = 16;
     const Box body = it.box();

@@ -99,7 +99,7 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
     return best;
 }
 
-// A way to something in the air ends there.
+// A way to something in the air ends there: whether she can land safely from it.
 bool Pathfinder::can_be_survived(const Tape& way) const {
     if (way.empty() || way.back().stands) return true;
     Body body(*world_.first<obj_player>());

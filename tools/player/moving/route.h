@@ -21,7 +21,7 @@ public:
 
     std::optional<Point> aim;  // where she meant to land when she dropped it
     Person* person = nullptr;  // whose fingers it takes
-    bool is_ride = false;      // then she takes care, and is in time
+    bool is_ride = false;      // over rafts: then she takes care, and is in time
 
 private:
     void spoil();

@@ -26,7 +26,7 @@ void obj_boss5projectile::created() {
 void obj_boss5projectile::step() {
     hurt_hero();
     if (gap<obj_sword>() <= traits.parry_reach && first<obj_parry>())
-        create<obj_parry>(x, y);  // each is told, also while another is
+        create<obj_parry>(x, y);  // each parry gets its own sign, even while another shows
     be_parried();
     end_outside_room();
 }

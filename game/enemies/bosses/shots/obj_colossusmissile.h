@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/shots/returned_shot.h"
 
-// The colossus's missile. It hunts the hero for a second or two, through the planks of his arena.
+// The colossus's missile. It hunts the hero for a second or two, through the planks of the arena.
 struct obj_colossusmissile : ReturnedShot {
     obj_colossusmissile();
     void created() override;

@@ -22,13 +22,13 @@ void obj_finalbosslaser::step() {
     if (!hit) frame = std::fmod(frame, impact_picture);
     if (obj_player* hero = hit ? nullptr : hero_in_reach()) burn(*hero);
     if (gap<obj_sword>() <= traits.parry_reach) {
-        create<obj_parry>(x, y);  // each bolt earns its own
+        create<obj_parry>(x, y);  // each parried bolt gets its own sign
         be_parried();
     }
     end_outside_room();
 }
 
-// Also while she is still reeling from another, but then in silence.
+// It burns her even while she reels from another, but then in silence.
 void obj_finalbosslaser::burn(obj_player& hero) {
     if (!hero.is_pushed()) play(*world, *traits.hurt_sound);
     hit = true;
