@@ -26,7 +26,7 @@ std::filesystem::path folder;
 // What the player has to be told about his saves, once.
 struct Trouble {
     const char* words;
-    bool there = false;
+    bool untold = false;
 };
 Trouble cannot_read{"The old game can't be read!"},
     cannot_read_all{"A part of the old game is lost!"}, cannot_save{"The game can't be saved!"};
@@ -120,7 +120,7 @@ template <class Wanted> void save(Home home, Wanted wanted) {
             ini.write(key(name), *value.place);
     }
     const bool failed_before = std::exchange(behind[home], !ini.save());
-    if (behind[home] && !failed_before) cannot_save.there = true;  // not told at every door
+    if (behind[home] && !failed_before) cannot_save.untold = true;  // not told at every door
 }
 
 // The expansion's file may hold no more than the rooms entered, and gets the rest at a room's end.
@@ -135,7 +135,7 @@ bool load(Home home) {
     if (folder.empty()) return false;
     if (behind[home]) return true;
     const Ini ini(path(home), "Save");
-    if (ini.was_set_aside()) cannot_read.there = true;
+    if (ini.was_set_aside()) cannot_read.untold = true;
     if (!ini.found()) return false;
     std::string faults;
     int lacking = 0;
@@ -149,7 +149,7 @@ bool load(Home home) {
             faults += std::string(key(name)) + " has no valid value; ";
     }
     if (lacking) faults += "it lacks " + std::to_string(lacking) + " of its keys; ";
-    if (!faults.empty()) cannot_read_all.there = true;
+    if (!faults.empty()) cannot_read_all.untold = true;
     if (!faults.empty() && ini.copy_aside("damaged", faults))
         save(home, [](const Value&) { return true; });
     return true;
@@ -208,7 +208,7 @@ bool set_save_folder(const std::filesystem::path& saves) {
         return false;
     }
     folder = saves;
-    for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save}) it->there = false;
+    for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save}) it->untold = false;
     std::ranges::fill(behind, false);
     return true;
 }
@@ -244,7 +244,7 @@ void save_progress() {
 void save_all() {
     save(main_file, &Keeping::room_end);
     std::error_code error;
-    if (std::filesystem::exists(path(expansion_file), error))
+    if (behind[expansion_file] || std::filesystem::exists(path(expansion_file), error))
         save(expansion_file, &Keeping::room_end);
 }
 
@@ -266,7 +266,7 @@ void erase_progress() {
 
 const char* news_of_saves() {
     for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save})
-        if (std::exchange(it->there, false)) return it->words;
+        if (std::exchange(it->untold, false)) return it->words;
     return nullptr;
 }
 

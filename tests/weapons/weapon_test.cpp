@@ -211,8 +211,8 @@ TEST(Struck, AreTheOldestOfEachKindInTheAttacksOrderAndMayNest) {
     Enemy *bat = &scene.create<DummyOf<Foe::bat>>(100, 100),
           *wolf = &scene.create<DummyOf<Foe::wolf>>(120, 100),
           *younger_wolf = &scene.create<DummyOf<Foe::wolf>>(100, 100);
-    scene.create<DummyOf<Foe::hovership>>(100,
-                                          100);  // whom attacks spare unless they say otherwise
+    // Attacks spare the hovership unless they say otherwise.
+    scene.create<DummyOf<Foe::hovership>>(100, 100);
     using List = std::vector<Enemy*>;
     auto list = [](const Struck& struck) { return List(struck.begin(), struck.end()); };
     constexpr Foe bats[] = {Foe::bat};

@@ -2,8 +2,8 @@
 // mark of its content: a new version fetches only what changed.
 importScripts("files.js");
 
-// Some hosts write into HTML pages, so these can't be told by their marks. They come last, when the rest has
-// shown that the new version is there.
+// The pages come last: some hosts write into them, so their marks prove nothing. By then the other files
+// have shown that the new version is there.
 const core = ["wren.wasm", "wren.data", "wren.js", "pictures.js", "elsewhere.html", "index.html"];
 const marked = name => name + "?" + files[name];
 const name_of = url => url.slice(registration.scope.length).replace(/[?#].*/, "");
@@ -31,14 +31,14 @@ addEventListener("install", event => event.waitUntil((async () => {
 })()));
 
 addEventListener("activate", event => event.waitUntil((async () => {
-    const store = await caches.open("wren"), current = new Set(Object.keys(files).map(marked));
+    const store = await caches.open("wren"), current = new Set(["all", ...Object.keys(files).map(marked)]);
     for (const {url} of await store.keys())
         if (!current.has(url.slice(registration.scope.length))) await store.delete(url);
     await clients.claim();
 })()));
 
-// A phone that is full plays from the network.
-async function answer(event, name) {
+// From the store, else from the network: a phone that is full keeps nothing.
+async function respond(event, name) {
     const known = await caches.match(marked(name)).catch(() => {});
     if (known) return known;
     const fresh = await fetch(event.request, {cache: "no-cache"});
@@ -48,7 +48,7 @@ async function answer(event, name) {
 
 addEventListener("fetch", event => {
     const name = name_of(event.request.url) || "index.html";
-    if (files[name]) event.respondWith(answer(event, name));
+    if (files[name]) event.respondWith(respond(event, name));
 });
 
 // The page tells which files came before the worker did, or that it wants all at hand.

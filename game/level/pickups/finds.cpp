@@ -117,23 +117,23 @@ private:
     }
 };
 
-template <Weapon which> struct Lying : WeaponFind {
-    Lying() : WeaponFind(which) {}
+template <Weapon which> struct FindOf : WeaponFind {
+    FindOf() : WeaponFind(which) {}
 };
-struct obj_shotgun : Lying<shotgun> {};
-struct obj_assaultrifle : Lying<assaultrifle> {};
-struct obj_rocketlauncher : Lying<rocket> {};
-struct obj_sniperrifle : Lying<sniperrifle> {};
-struct obj_pickupbomb : Lying<bomb> {};
-struct obj_pickupmine : Lying<mine> {};
-struct obj_boomerang : Lying<boomerang> {};
-struct obj_spikegun : Lying<spikegun> {};
-struct obj_bladegun : Lying<bladegun> {};
-struct obj_flamethrower : Lying<flamethrower> {};
-struct obj_laser : Lying<laser> {};
-struct obj_pickupbow : Lying<bow> {};
-struct obj_pickupfireball : Lying<fireball> {};
-struct obj_pickupslimegun : Lying<slimegun> {};
+struct obj_shotgun : FindOf<shotgun> {};
+struct obj_assaultrifle : FindOf<assaultrifle> {};
+struct obj_rocketlauncher : FindOf<rocket> {};
+struct obj_sniperrifle : FindOf<sniperrifle> {};
+struct obj_pickupbomb : FindOf<bomb> {};
+struct obj_pickupmine : FindOf<mine> {};
+struct obj_boomerang : FindOf<boomerang> {};
+struct obj_spikegun : FindOf<spikegun> {};
+struct obj_bladegun : FindOf<bladegun> {};
+struct obj_flamethrower : FindOf<flamethrower> {};
+struct obj_laser : FindOf<laser> {};
+struct obj_pickupbow : FindOf<bow> {};
+struct obj_pickupfireball : FindOf<fireball> {};
+struct obj_pickupslimegun : FindOf<slimegun> {};
 const Named<obj_shotgun, obj_assaultrifle, obj_rocketlauncher, obj_sniperrifle, obj_pickupbomb,
             obj_pickupmine, obj_boomerang, obj_spikegun, obj_bladegun, obj_flamethrower, obj_laser,
             obj_pickupbow, obj_pickupfireball, obj_pickupslimegun>
