@@ -18,8 +18,8 @@ constexpr Point beef{44, 62}, oranges{119, 62}, ham{190, 62}, chicken{261, 62}, 
     charge{406, 62}, lamp{44, 137}, regeneration{406, 137}, sword{44, 212}, multiplier{406, 212};
 constexpr Point first_slot{137, 72}, pistol_frost{302, 60}, pistol_shock{360, 60};
 
-struct Visit : Scene {
-    explicit Visit(RoomNumber room = rm_dadoza) {
+struct StoreScene : Scene {
+    explicit StoreScene(RoomNumber room = rm_dadoza) {
         erase_progress();
         load_game();
         create<obj_player>(0, 0);
@@ -83,7 +83,7 @@ TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
     };
     for (const auto& it : cases) {
         SCOPED_TRACE(it.prices[0]);
-        Visit game;
+        StoreScene game;
         ASSERT_TRUE(game.walk_to_the_store());
         for (const double price : it.prices) {
             state.score = price - 1;
@@ -100,7 +100,7 @@ TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
 }
 
 TEST(Store, TakesNoTapUnderADialog) {
-    Visit game;
+    StoreScene game;
     state.score = 5000;
     game.walk_to_the_store();
     game.hold(Key::escape, 2);  // the back button has begun to move
@@ -114,7 +114,7 @@ TEST(Store, TakesNoTapUnderADialog) {
 }
 
 TEST(Store, OpensOnceForEachApproach) {
-    Visit game;
+    StoreScene game;
     game.walk_to_the_store();
     game.press(Key::escape);
     game.hold(Key::left, 15);
@@ -127,7 +127,7 @@ TEST(Store, OpensOnceForEachApproach) {
 TEST(Store, FollowsDadozasSceneOfThatLevel) {
     for (const auto& [from, scene] :
          {std::pair{rm_level11, 23}, {rm_level25, 34}, {rm_level54, 33}}) {
-        Visit game;
+        StoreScene game;
         state.levelcamefrom = from;
         ASSERT_TRUE(game.walk(Key::right, [&] { return game.first<obj_storyscene>() != nullptr; }));
         for (int tap = 0; tap < 100 && !game.first<Screen>(); ++tap) game.press(Key::space);
@@ -140,12 +140,12 @@ TEST(Store, FollowsDadozasSceneOfThatLevel) {
 }
 
 // The town, with a side door to the left of where she stands.
-struct SideDoor : Visit {
+struct SideDoor : StoreScene {
     obj_player& hero = *first<obj_player>();
     const Point door{hero.x - 32, hero.y};
     RoomFile town = *read_room_file(rm_town);
 
-    SideDoor() : Visit(rm_town) {
+    SideDoor() : StoreScene(rm_town) {
         town.things = {{"door", door.x, door.y, {{"to", "rm_dadoza"}, {"land", "start"}}}};
         go_to(build_room(town));
         run(15);
@@ -185,7 +185,7 @@ TEST(Store, KeepsHerWhoRunsOnTowardsItsDoor) {
 TEST(Mods, AreBoughtInTheStoreAndSwitchedInThePauseOneAtATime) {
     using Both = std::pair<double, double>;
     auto on = [] { return Both{state.pistolfrostactivated, state.pistolshockactivated}; };
-    Visit game;
+    StoreScene game;
     game.open("obj_inventoryweaponmodbutton");
     game.tap(pistol_frost);
     EXPECT_EQ(on(), Both(0, 0));
@@ -219,7 +219,7 @@ TEST(Food, IsEatenOnlyWhenItHelps) {
                  {glass_of_milk, "health", 5}};
     for (const auto& it : cases) {
         SCOPED_TRACE(it.food);
-        Visit game;
+        StoreScene game;
         state.maxhp = 5;
         state.health = 2;
         state.inventory[0] = it.food;
@@ -239,7 +239,7 @@ TEST(Food, IsEatenOnlyWhenItHelps) {
 }
 
 TEST(Food, EveryHamSandwichLastsAMinute) {
-    Visit game;
+    StoreScene game;
     for (int meal = 0; meal < 2; ++meal) {
         meal_of(ham_sandwich)->eat();
         game.run(ham_buff_frames - 1);
@@ -250,7 +250,7 @@ TEST(Food, EveryHamSandwichLastsAMinute) {
 }
 
 TEST(Food, AChickenLegIsKeptWhereItWouldNotSaveHer) {
-    Visit game;
+    StoreScene game;
     obj_player& hero = *game.first<obj_player>();
     state.chickenlegactive = 1;
     auto& spikes = game.create<obj_spikes>(hero.x - 16, hero.y);
@@ -269,7 +269,7 @@ TEST(Food, AChickenLegIsKeptWhereItWouldNotSaveHer) {
 
 TEST(Inventory, IsLeftScreenByScreenOrAtOnceAndLeavesTheRoomAsItWas) {
     for (const char* page : {"obj_inventoryfoodmenubutton", "obj_inventoryweaponmodbutton"}) {
-        Visit game;
+        StoreScene game;
         game.create<obj_orangeslices>(240, 360);
         game.open(page);
         game.hold(Key::escape, 30);

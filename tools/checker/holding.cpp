@@ -77,7 +77,7 @@ Floors dead_ends(const Terrain& terrain, int jumps, const Floors& floors,
     return dead;
 }
 
-struct Stay {
+struct Visit {
     Abilities abilities;
     std::vector<Point> from;
     std::vector<Box> ends;  // none: she need not get anywhere
@@ -85,24 +85,25 @@ struct Stay {
 };
 
 // Tells whether all is well.
-bool check_stay(Examination& exam, const Terrain& terrain, const Stay& stay) {
+bool check_visit(Examination& exam, const Terrain& terrain, const Visit& visit) {
     const std::size_t faults = exam.report.faults.size();
     Floors from;
-    for (const Point it : stay.from)
+    for (const Point it : visit.from)
         if (const auto stands = terrain.floor_below({it.x, it.y - 4}, static_cast<int>(cell_size)))
             from.push_back(Reach::at(*stands));
-    Reach anything(terrain, {stay.abilities.jumps, false}, from);
+    Reach anything(terrain, {visit.abilities.jumps, false}, from);
     anything.explore();
     for (const auto& [y, places] : anything.standing())
         exam.report.anything[y + static_cast<int>(terrain.body.bottom)] |= places;
-    check_bounds(exam, terrain, anything, stay.when);
+    check_bounds(exam, terrain, anything, visit.when);
 
-    if (!stay.ends.empty()) {
+    if (!visit.ends.empty()) {
         std::string cells;
         for (const auto& it :
-             dead_ends(terrain, stay.abilities.jumps, anything.floors(), stay.ends))
+             dead_ends(terrain, visit.abilities.jumps, anything.floors(), visit.ends))
             cells += (cells.empty() ? "" : "; ") + told(first_cell(terrain, it));
-        if (!cells.empty()) exam.fault(stay.when + "there is no way on for who stands in " + cells);
+        if (!cells.empty())
+            exam.fault(visit.when + "there is no way on for who stands in " + cells);
     }
     return exam.report.faults.size() == faults;
 }
@@ -121,48 +122,48 @@ Terrain::Change change_in(const Examination& exam) {
     return exam.has_gates() ? Terrain::gates_broken : Terrain::none;
 }
 
-bool check_with(Examination& exam, const Stay& stay) {
-    if (!check_stay(exam, Terrain(exam.room, stay.abilities), stay)) return false;
+bool check_with(Examination& exam, const Visit& visit) {
+    if (!check_visit(exam, Terrain(exam.room, visit.abilities), visit)) return false;
     const Terrain::Change change = change_in(exam);
     if (change == Terrain::none) return true;
-    Stay later = stay;
+    Visit later = visit;
     later.when +=
         change == Terrain::gates_broken ? "once the gates are broken " : "after the fight ";
-    return check_stay(exam, Terrain(exam.room, stay.abilities, change), later);
+    return check_visit(exam, Terrain(exam.room, visit.abilities, change), later);
 }
 
 void check_fight(Examination& exam) {
     const VisitedRoom fight(exam.number);
     const Abilities most = most_abilities_in(exam.number);
     const Terrain terrain(fight, most);
-    check_stay(exam, terrain, {most, exam.arrivals, {}, "during the fight "});
+    check_visit(exam, terrain, {most, exam.arrivals, {}, "during the fight "});
 }
 
 void check_bear_chapter(Examination& exam) {
     const Abilities bear{.jumps = 3, .bear = true};
     const Terrain terrain(exam.room, bear);
     if (exam.cellar_door)
-        check_stay(exam, terrain,
-                   {bear, {bear_sets_out}, {exam.cellar_door->box}, "in the cellar "});
-    check_stay(exam, terrain, {bear, {*exam.file.start}, ends_of(exam), "as the bear "});
+        check_visit(exam, terrain,
+                    {bear, {bear_sets_out}, {exam.cellar_door->box}, "in the cellar "});
+    check_visit(exam, terrain, {bear, {*exam.file.start}, ends_of(exam), "as the bear "});
 }
 
 }  // namespace
 
 void check_holding(Examination& exam) {
-    Stay stay{exam.abilities, exam.arrivals, ends_of(exam)};
+    Visit visit{exam.abilities, exam.arrivals, ends_of(exam)};
     std::vector<Abilities> later;
     if (const std::optional<Abilities> found = abilities_found_in(exam.number)) {
-        stay.from.resize(1);  // she comes back only with it
+        visit.from.resize(1);  // she comes back only with it
         if (const VisitedRoom::Sight* find = exam.room.sight_of("obj_findpowerup")) {
             Terrain before = exam.terrain;
             before.avoid(reach_of_find(*find));
-            stay.ends.push_back(grown(reach_of_find(*find), cell_size / 2));
-            stay.when = "before the find ";
-            if (!check_stay(exam, before, stay)) return;
+            visit.ends.push_back(grown(reach_of_find(*find), cell_size / 2));
+            visit.when = "before the find ";
+            if (!check_visit(exam, before, visit)) return;
         }
         later.push_back(*found);
-    } else if (!check_with(exam, stay)) {
+    } else if (!check_with(exam, visit)) {
         return;  // it would all be told again
     }
 

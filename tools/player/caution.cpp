@@ -17,18 +17,18 @@ static bool stands_still(const Dangers::Danger& it) {
 // What her sword can stop she faces, what will pass she lets pass, and out of the way of all else
 // she runs or jumps. True if she only puts off her next move.
 bool Traveller::holds_back(const obj_player& hero) {
-    const Route& route = visit_.route;
+    const Route& route = mind_.route;
     const std::span<const Move> way = route.ahead();
     const bool stands = hero.grounded && Body(hero).pushed == 0,
                takes_off = stands && !way.empty() && !way[0].stands;
-    const Dangers::Meeting hit = visit_.dangers.meeting(hero, way);
+    const Dangers::Meeting hit = mind_.dangers.meeting(hero, way);
     if (hit.frame >= (takes_off ? Dangers::horizon : warning) || is_bold() ||
         hero.touching<obj_movingplat>(0, 1))
         return false;
     if (route.is_for(Route::goal)) be_hindered(1);
 
     if (stands && !route.is_for(Route::safety)) {
-        const Dangers::Meeting hit_here = visit_.dangers.meeting(hero, {});
+        const Dangers::Meeting hit_here = mind_.dangers.meeting(hero, {});
         if (hit_here.frame >= warning) {
             if (!route.is_for(Route::goal) || !stands_still(*hit.with)) return wait_here();
         } else if (hit_here.with->yields_to_sword) {
@@ -40,7 +40,7 @@ bool Traveller::holds_back(const obj_player& hero) {
     }
     const std::size_t foreseen = std::min<std::size_t>(way.size(), Dangers::horizon);
     const Point aim = way.empty() ? Point{hero.x, hero.y} : way[foreseen - 1].to;
-    std::optional<Tape> out = evasion(hero, paths_.terrain(), visit_.dangers, hit.frame, aim);
+    std::optional<Tape> out = evasion(hero, paths_.terrain(), mind_.dangers, hit.frame, aim);
     if (out && stands && out->size() == 1 && out->front().side == 0) return wait_here();
     if (out) turn_aside(std::move(*out), Route::safety);
     return false;
@@ -54,9 +54,9 @@ bool Traveller::wait_here() {
             return it.lane().gap(terrain.body_at(move.to)) < clear_of_rafts;
         });
     };
-    if (visit_.route.is_for(Route::goal)) {
-        if (std::ranges::none_of(visit_.route.ahead(), nears_a_lane)) return true;
-        visit_.rests_until = game_.world.now + a_detour;
+    if (mind_.route.is_for(Route::goal)) {
+        if (std::ranges::none_of(mind_.route.ahead(), nears_a_lane)) return true;
+        mind_.rests_until = game_.world.now + a_detour;
     }
     turn_aside({}, Route::fight);
     return true;
@@ -64,7 +64,7 @@ bool Traveller::wait_here() {
 
 // She keeps to a boss's tactic, but parries in time and gets out of the way in between.
 Hands Traveller::with_caution(const obj_player& hero, Hands hands) {
-    Route& route = visit_.route;
+    Route& route = mind_.route;
     const Terrain& terrain = paths_.terrain();
     if (!route.is_for(Route::safety)) {
         drop_way();
@@ -72,34 +72,34 @@ Hands Traveller::with_caution(const obj_player& hero, Hands hands) {
         const Manoeuvre meant{hands.side, warning / 2, body.jumps_used + hands.jump};
         route.take(body.make(terrain, meant).value_or(Tape{}), Route::fight);
     }
-    const auto [hit_in, by] = visit_.dangers.meeting(hero, route.ahead());
+    const auto [hit_in, by] = mind_.dangers.meeting(hero, route.ahead());
     if (hit_in < warning && !(by->yields_to_sword && side_of(*by->what, hero) == hero.facing))
-        if (auto out = evasion(hero, terrain, visit_.dangers, hit_in, {hero.x, hero.y}))
+        if (auto out = evasion(hero, terrain, mind_.dangers, hit_in, {hero.x, hero.y}))
             route.take(std::move(*out), Route::safety);
-    hands.sword = visit_.skirmish.attacks(hero, visit_.dangers, route.ahead()).sword;
+    hands.sword = mind_.skirmish.attacks(hero, mind_.dangers, route.ahead()).sword;
     return route.is_for(Route::safety) ? route.follow(hands) : hands;
 }
 
 // Turning aside does not count as a failure of her way.
 void Traveller::turn_aside(Tape moves, Route::Purpose purpose) {
-    if (visit_.route.is_for(Route::goal)) {
-        --visit_.tries[visit_.goal];
+    if (mind_.route.is_for(Route::goal)) {
+        --mind_.tries[mind_.goal];
         be_hindered(a_detour);
     }
     drop_way();
-    visit_.route.take(std::move(moves), purpose);
+    mind_.route.take(std::move(moves), purpose);
 }
 
 void Traveller::be_hindered(int frames) {
-    visit_.hindered += frames;
-    if (visit_.hindered <= longest_hindrance) return;
-    visit_.hindered = 0;
-    visit_.bold_until = game_.world.now + boldness_lasts;
+    mind_.hindered += frames;
+    if (mind_.hindered <= longest_hindrance) return;
+    mind_.hindered = 0;
+    mind_.bold_until = game_.world.now + boldness_lasts;
 }
 
 // Who does not get on by being careful just runs for a while.
 bool Traveller::is_bold() const {
     const int frames = game_.stay.frames;
-    return game_.world.now < visit_.bold_until ||
+    return game_.world.now < mind_.bold_until ||
            (frames > loses_patience_after && !is_survival(room()) && frames / moods_last % 2 == 0);
 }

@@ -28,14 +28,14 @@ template <class Target> std::vector<Goal> Traveller::targets() {
     std::vector<Goal> goals;
     game_.world.group<Target>().each_ever([&](const Instance& it) {
         if (can_break(it))
-            std::ranges::copy(approaches_to(it, visit_.tries[it.id]), std::back_inserter(goals));
+            std::ranges::copy(approaches_to(it, mind_.tries[it.id]), std::back_inserter(goals));
     });
     return goals;
 }
 
 void Traveller::choose_way(const obj_player& hero) {
     Logbook::Entry& entry = log_.rooms[room()];
-    if (game_.person) visit_.rests_until = game_.world.now + thinks_for;
+    if (game_.person) mind_.rests_until = game_.world.now + thinks_for;
     const std::vector<Goal> needed = needs(), stores = shops();
     entry.unfinished = !needed.empty() || (!stores.empty() && !entry.shopped);
     if (set_out(hero, ways_back(), for_spoils)) return;
@@ -60,12 +60,12 @@ void Traveller::choose_way(const obj_player& hero) {
 
     // Something has yet to happen, or somebody to be beaten after all. From another place, another
     // way may be found.
-    visit_.rests_until = game_.world.now + looks_again_after;
-    visit_.tries.clear();
-    visit_.skirmish.forgive();
-    if (++visit_.at_a_loss % strolls_every == 0 &&
+    mind_.rests_until = game_.world.now + looks_again_after;
+    mind_.tries.clear();
+    mind_.skirmish.forgive();
+    if (++mind_.at_a_loss % strolls_every == 0 &&
         set_out(hero, {{0, grown(hero.box(), strolls_within), Goal::anywhere}}, endless))
-        visit_.rests_until = 0;
+        mind_.rests_until = 0;
 }
 
 bool Traveller::is_in_his_chapter() const {
@@ -73,18 +73,18 @@ bool Traveller::is_in_his_chapter() const {
 }
 
 bool Traveller::set_out(const obj_player& hero, std::vector<Goal> goals, int tries) {
-    std::erase_if(goals, [&](const Goal& it) { return visit_.tries[it.id] >= tries; });
+    std::erase_if(goals, [&](const Goal& it) { return mind_.tries[it.id] >= tries; });
     std::optional<Pathfinder::Way> way = paths_.way_to_nearest(goals);
     if (!way) {
         if (!hero.touching<obj_movingplat>(0, 1))
-            for (const Goal& it : goals) visit_.tries[it.id] += no_way;
+            for (const Goal& it : goals) mind_.tries[it.id] += no_way;
         return false;
     }
-    visit_.goal = way->goal;
-    visit_.arrives = true;
-    ++visit_.tries[way->goal];
-    if (way->tape.empty()) visit_.rests_until = game_.world.now + looks_again_after / 3;
-    visit_.route.take(std::move(way->tape), Route::goal);
+    mind_.goal = way->goal;
+    mind_.arrives = true;
+    ++mind_.tries[way->goal];
+    if (way->tape.empty()) mind_.rests_until = game_.world.now + looks_again_after / 3;
+    mind_.route.take(std::move(way->tape), Route::goal);
     return true;
 }
 
@@ -92,7 +92,7 @@ bool Traveller::waits_for_loot(const obj_player& hero) {
     bool flies = false;
     hero.each<Drop>([&](const Drop& it) {
         flies = flies || (it.gravity != 0 && hero.box().gap(it.box()) < watches_within &&
-                          ++visit_.tries[-it.id] < 2 * looks_again_after);
+                          ++mind_.tries[-it.id] < 2 * looks_again_after);
     });
     return flies;
 }
@@ -110,7 +110,7 @@ std::vector<Goal> Traveller::needs() {
     world.group<Talker>().each_ever([&](const Instance& it) {
         const std::optional<Talk> talk = talk_of(it);
         if (!talk || scene_seen(talk->scene) || room() == rm_dadoza) return;
-        const bool was_silent = visit_.tries[it.id] > 0;  // when she stood nearest to her way
+        const bool was_silent = mind_.tries[it.id] > 0;  // when she stood nearest to her way
         goals.push_back({it.id, grown(it.box(), talk->reach / 2 * (1 + was_silent)),
                          was_silent ? Goal::anywhere : Goal::stand});
     });
@@ -148,10 +148,10 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     });
     world.group<Enemy>().each_ever([&](const Instance& it) {
         const auto& enemy = static_cast<const Enemy&>(it);
-        if (!visit_.skirmish.is_given_up(enemy) && !passes_by(it) &&
+        if (!mind_.skirmish.is_given_up(enemy) && !passes_by(it) &&
             (!is_nearly_beaten() || must_fight))
             goals.push_back(
-                visit_.skirmish.approach(hero, enemy, visit_.tries[it.id] > for_spoils / 2));
+                mind_.skirmish.approach(hero, enemy, mind_.tries[it.id] > for_spoils / 2));
     });
     world.group<Instance>().each_ever([&](const Instance& it) {
         if (!it.scenery && world.kind_name(it) == "obj_treasurechest" && !passes_by(it))
@@ -164,7 +164,7 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
 std::vector<Goal> Traveller::shops() {
     std::vector<Goal> goals;
     const Instance* booth = room() == rm_dadoza ? game_.find("obj_dadozastore") : nullptr;
-    if (booth && !visit_.has_shopped)
+    if (booth && !mind_.has_shopped)
         goals.push_back({booth->id, grown(booth->box(), -inset), Goal::stand});
     if (!log_.rooms[room()].shopped || (game_.person && !offer_of(Good::lamp).refusal()))
         game_.world.group<obj_storedoor>().each_ever([&](const Instance& it) {

@@ -18,23 +18,23 @@ constexpr double clear_of_doors = 72;  // px: nearer, a hit would throw her thro
 constexpr double within_swing = 12;    // px between the boxes
 
 void Traveller::play_on() {
-    if (visit_.stay != game_.stays) come_in();
+    if (mind_.stay != game_.stays) come_in();
     const World& world = game_.world;
     const obj_player* hero = game_.hero();
     if (world.first<obj_dadozastoremenu>()) {
         shop(game_);
         if (state.levelcamefrom >= 0)
             log_.rooms[static_cast<RoomNumber>(state.levelcamefrom)].shopped = true;
-        visit_.has_shopped = true;
+        mind_.has_shopped = true;
         return drop_way();
     }
     if (!hero || !hero->has_controls() || world.first<obj_beratransition>()) {
         drop_way();
-        visit_.prepared = false;  // a find puts itself into her hands
+        mind_.prepared = false;  // a find puts itself into her hands
         if (world.now % reads_for == 0) return game_.press(Key::enter, 0);
         return game_.wait(1);
     }
-    if (!visit_.prepared && is_at_ease()) return prepare();
+    if (!mind_.prepared && is_at_ease()) return prepare();
     if (game_.person && is_nearly_beaten() && is_at_ease() && game_.person->is_in(1.0 / second) &&
         eat_to_survive(game_))
         return drop_way();
@@ -43,15 +43,15 @@ void Traveller::play_on() {
 
 // Where a person has been beaten too often, somebody better plays for her.
 void Traveller::come_in() {
-    visit_ = {.stay = game_.stays, .boss_tactic = tactic_for(room(), person)};
+    mind_ = {.stay = game_.stays, .boss_tactic = tactic_for(room(), person)};
     if (!person) return;
     constexpr int fastest_shot = 8, dodges_in = 8;  // px a frame, and frames
     const Logbook::Entry& entry = log_.rooms[room()];
     const bool gives_up = entry.defeats >= Person::gives_up_after;
-    game_.person = visit_.route.person = gives_up ? nullptr : person;
+    game_.person = mind_.route.person = gives_up ? nullptr : person;
     paths_.is_a_person = game_.person;
     person->come_to(entry.defeats, entry.entered);
-    if (!gives_up) visit_.skirmish.keeps_off = fastest_shot * (person->reaction(true) + dodges_in);
+    if (!gives_up) mind_.skirmish.keeps_off = fastest_shot * (person->reaction(true) + dodges_in);
     if (gives_up) game_.stay.events.emplace_back("GIVES UP");
 }
 
@@ -62,7 +62,7 @@ bool Traveller::is_at_ease() const {
 }
 
 void Traveller::prepare() {
-    visit_.prepared = true;
+    mind_.prepared = true;
     drop_way();
     const bool was_beaten = game_.person && log_.rooms[room()].defeats;
     take_up(game_, was_beaten ? best_weapon() : weapon_for(room()));
@@ -72,12 +72,12 @@ void Traveller::prepare() {
 // At the end of her way to a target she fires at it, and to somebody with news she turns as he
 // likes.
 bool Traveller::sees_to_her_goal(const obj_player& hero) {
-    if (!visit_.route.has_ended() || !std::exchange(visit_.arrives, false)) return false;
-    visit_.hindered = visit_.bold_until = 0;
-    const Instance* goal = game_.world.find(visit_.goal);
+    if (!mind_.route.has_ended() || !std::exchange(mind_.arrives, false)) return false;
+    mind_.hindered = mind_.bold_until = 0;
+    const Instance* goal = game_.world.find(mind_.goal);
     if (goal && is_target(*goal)) {
-        take_up(game_, key_to(*goal, visit_.tries[goal->id]));
-        visit_.fires_until = game_.world.now + fires_for;
+        take_up(game_, key_to(*goal, mind_.tries[goal->id]));
+        mind_.fires_until = game_.world.now + fires_for;
         return true;
     }
     const std::optional<Talk> talk = goal ? talk_of(*goal) : std::nullopt;
@@ -93,8 +93,8 @@ Hands Traveller::decide(const obj_player& hero) {
     // She ran on as she came in, and the door that she stands in stays shut until she leaves it.
     if (hero.touching<StoreDoor>())
         return {.side = hero.x < hero.world->room.size.x / 2 ? right : left};
-    Route& route = visit_.route;
-    visit_.dangers.watch(hero, game_.person);
+    Route& route = mind_.route;
+    mind_.dangers.watch(hero, game_.person);
     if (has_gone_astray(hero)) drop_way();
     if (hero.first<Boss>()) {
         ++game_.stay.boss_frames;
@@ -103,10 +103,10 @@ Hands Traveller::decide(const obj_player& hero) {
     make_plans(hero);
     route.is_ride = !paths_.terrain().rafts.empty();
     const bool waits = holds_back(hero);
-    Hands hands = visit_.skirmish.attacks(hero, visit_.dangers,
-                                          waits ? std::span<const Move>{} : route.ahead());
+    Hands hands = mind_.skirmish.attacks(hero, mind_.dangers,
+                                         waits ? std::span<const Move>{} : route.ahead());
     hands.sword = hands.sword || strikes_at_things(hero);
-    hands.shoot = hands.shoot || visit_.fires_until;
+    hands.shoot = hands.shoot || mind_.fires_until;
     return waits ? hands : route.follow(hands);
 }
 
@@ -115,12 +115,12 @@ Hands Traveller::decide(const obj_player& hero) {
 std::optional<Hands> Traveller::fight_boss(const obj_player& hero) {
     const RoomNumber arena = regular_twin(room());
     if (arena == rm_boss3 && hero.first<Spider>() && !is_bold()) return std::nullopt;
-    if (game_.person && !sees_through_boss()) return with_caution(hero, visit_.blind_tactic(hero));
+    if (game_.person && !sees_through_boss()) return with_caution(hero, mind_.blind_tactic(hero));
     if (game_.person && hero.grounded && is_startled(*hero.first<Boss>())) {
         drop_way();
         return Hands{.shoot = true};
     }
-    const Hands hands = visit_.boss_tactic(hero);
+    const Hands hands = mind_.boss_tactic(hero);
     if ((arena == rm_boss2 || arena == rm_boss3 || arena == rm_boss4) && !hero.held && !is_bold())
         return with_caution(hero, hands);
     drop_way();
@@ -135,74 +135,73 @@ bool Traveller::sees_through_boss() {
 }
 
 bool Traveller::is_startled(const Boss& boss) {
-    if (std::exchange(visit_.boss_pose, boss.sprite) != boss.sprite)
-        visit_.startled_until = game_.world.now + game_.person->reaction(true);
-    return game_.world.now < visit_.startled_until;
+    if (std::exchange(mind_.boss_pose, boss.sprite) != boss.sprite)
+        mind_.startled_until = game_.world.now + game_.person->reaction(true);
+    return game_.world.now < mind_.startled_until;
 }
 
 // A person takes a moment to see that she is off her way, if less than to see other things.
 bool Traveller::has_gone_astray(const obj_player& hero) {
-    if (!visit_.route.is_left_by(hero)) {
-        visit_.astray_since = 0;
+    if (!mind_.route.is_left_by(hero)) {
+        mind_.astray_since = 0;
         return false;
     }
-    if (!game_.person || visit_.route.is_ride) return true;
-    if (!visit_.astray_since) visit_.astray_since = game_.world.now;
-    if (game_.world.now - visit_.astray_since < game_.person->reaction(true) / 2) return false;
-    visit_.astray_since = 0;
+    if (!game_.person || mind_.route.is_ride) return true;
+    if (!mind_.astray_since) mind_.astray_since = game_.world.now;
+    if (game_.world.now - mind_.astray_since < game_.person->reaction(true) / 2) return false;
+    mind_.astray_since = 0;
     return true;
 }
 
 void Traveller::make_plans(const obj_player& hero) {
-    Route& route = visit_.route;
+    Route& route = mind_.route;
     if (!hero.grounded || Body(hero).pushed > 0) {
         if (route.has_ended() && !hero.grounded) find_a_landing(hero);
         return;
     }
     route.aim.reset();
     if (route.is_for(Route::safety) || route.is_for(Route::fight)) return;
-    if (visit_.fires_until) return keep_firing(hero);
+    if (mind_.fires_until) return keep_firing(hero);
     const bool may_fight = !is_bold() && !hero.touching<obj_movingplat>(0, 1) &&
                            hero.gap<obj_warpanywhere>() > clear_of_doors;
     if (const Enemy* enemy =
-            may_fight ? visit_.skirmish.opponent(hero, route.has_ended() ? visit_.goal : 0)
-                      : nullptr)
-        turn_aside(visit_.skirmish.footwork(hero, *enemy, paths_.terrain()), Route::fight);
-    else if (route.has_ended() && game_.world.now >= visit_.rests_until)
+            may_fight ? mind_.skirmish.opponent(hero, route.has_ended() ? mind_.goal : 0) : nullptr)
+        turn_aside(mind_.skirmish.footwork(hero, *enemy, paths_.terrain()), Route::fight);
+    else if (route.has_ended() && game_.world.now >= mind_.rests_until)
         choose_way(hero);
 }
 
 void Traveller::keep_firing(const obj_player& hero) {
-    const Instance* target = game_.world.find(visit_.goal);
-    if (target && game_.world.now < visit_.fires_until)
+    const Instance* target = game_.world.find(mind_.goal);
+    if (target && game_.world.now < mind_.fires_until)
         return turn_aside(footwork_for(*target, hero, paths_.terrain()), Route::fight);
-    if (!target) visit_.tries.clear();  // new ways are open
-    visit_.fires_until = 0;
-    visit_.prepared = false;
+    if (!target) mind_.tries.clear();  // new ways are open
+    mind_.fires_until = 0;
+    mind_.prepared = false;
 }
 
 void Traveller::find_a_landing(const obj_player& hero) {
     const Terrain& terrain = paths_.terrain();
     const Body body(hero);
     std::optional<Tape> way = way_to_land(terrain, body, abilities_now().jumps,
-                                          visit_.route.aim.value_or(Point{hero.x, hero.y}));
+                                          mind_.route.aim.value_or(Point{hero.x, hero.y}));
     if (!way) return;
-    visit_.route.take(std::move(*way), Route::safety);
+    mind_.route.take(std::move(*way), Route::safety);
     if (Body idle = body; body.pushed > 0 && !idle.lands(terrain))
         game_.note("nearly thrown to her defeat");
 }
 
 void Traveller::drop_way() {
-    visit_.arrives = false;
-    visit_.route.drop();
+    mind_.arrives = false;
+    mind_.route.drop();
 }
 
 // She strikes at the chest that she has come for, and once at each pot by the road.
 bool Traveller::strikes_at_things(const obj_player& hero) {
-    const Instance* goal = game_.world.find(visit_.goal);
+    const Instance* goal = game_.world.find(mind_.goal);
     if (goal && game_.world.kind_name(*goal) == "obj_treasurechest" &&
         hero.box().gap(goal->box()) < within_swing)
         return true;
     const Instance* pot = hero.touching<Decoration>(within_swing * hero.facing, 0);
-    return pot && !hero.alarm_left(obj_player::sword_ready) && visit_.struck.insert(pot->id).second;
+    return pot && !hero.alarm_left(obj_player::sword_ready) && mind_.struck.insert(pot->id).second;
 }

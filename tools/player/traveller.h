@@ -22,7 +22,7 @@ public:
 
 private:
     // What she keeps in mind while she is in a room.
-    struct Visit {
+    struct Mind {
         int stay = -1;
         bool prepared = false, has_shopped = false;
         Tactic boss_tactic, blind_tactic = Fighter{.too_close = 100, .cuts_it_fine = false};
@@ -87,6 +87,6 @@ private:
     Session& game_;
     Logbook& log_;
     Pathfinder paths_;
-    Visit visit_;
+    Mind mind_;
     std::map<RoomNumber, int> blind_fights_;  // defeats until she sees through the boss
 };
