@@ -7,7 +7,7 @@
 #include "game/player/obj_player.h"
 #include "game/side.h"
 #include "game/story/talks.h"
-#include "tools/checker/routes.h"
+#include "tools/checker/found_ways.h"
 
 namespace {
 
@@ -22,25 +22,25 @@ Box sight_round(Point at) {
 }
 
 // Whether the quickest way on passes within sight of a place, or a way past it is hardly longer.
-bool is_on_road(const Examination& exam, const Routes& routes, Point at, const Tape& way_there) {
+bool is_on_road(const Examination& exam, const FoundWays& ways, Point at, const Tape& way_there) {
     const auto on = std::ranges::find(exam.exits, Link::onward, &Examination::Exit::way);
-    const std::optional<Tape> road = on == exam.exits.end() ? std::nullopt : routes.way_to(on->box);
+    const std::optional<Tape> road = on == exam.exits.end() ? std::nullopt : ways.way_to(on->box);
     if (!road || way_there.empty() ||
         std::ranges::any_of(*road, [&](const Move& it) { return sight_round(at).contains(it.to); }))
         return true;
     const auto floor = exam.terrain.floor_below(way_there.back().to, static_cast<int>(in_sight.y));
     if (!floor) return false;
     const Abilities by_then = abilities_found_in(exam.number).value_or(exam.abilities);
-    const std::optional<Tape> rest = Routes(exam, by_then, *floor).way_to(on->box);
+    const std::optional<Tape> rest = FoundWays(exam, by_then, *floor).way_to(on->box);
     return rest && way_there.size() + rest->size() <= road->size() + longest_detour;
 }
 
 // The way with the fewest landings gets there in a jump. A player walks up, over the floor below.
-Tape on_foot(const Examination& exam, const Routes& routes, Point goal, const Tape& flying) {
+Tape on_foot(const Examination& exam, const FoundWays& ways, Point goal, const Tape& flying) {
     const Point above{std::round(goal.x / lattice) * lattice, goal.y - cell_size};
     const std::optional<Point> floor =
         exam.terrain.floor_below(above, static_cast<int>(in_sight.y));
-    if (!floor || !routes.stood_at(*floor)) return flying;
+    if (!floor || !ways.stood_at(*floor)) return flying;
     Point before = exam.arrivals[0];
     for (const Move& it : flying)
         if (std::abs(it.to.x - goal.x) > run_up / 2) before = it.to;
@@ -48,9 +48,9 @@ Tape on_foot(const Examination& exam, const Routes& routes, Point goal, const Ta
 
     Point from = *floor;
     while (std::abs(from.x - floor->x) < run_up && from.x != exam.arrivals[0].x &&
-           routes.stood_at({from.x - side * lattice, from.y}))
+           ways.stood_at({from.x - side * lattice, from.y}))
         from.x -= side * lattice;
-    Tape way = *routes.way_to_stand_at(from);
+    Tape way = *ways.way_to_stand_at(from);
     for (; from.x != floor->x; from.x += side * lattice)
         way.push_back({side, false, {from.x + side * lattice, from.y}, true});
     return way;
@@ -61,9 +61,9 @@ struct StandIn : Instance {
     Sprite shape{"stand-in", "", 1, {}, {}, {}};
 };
 
-bool opens_talk(const Routes& routes, const Tape& hands, const Talk& talk,
+bool opens_talk(const FoundWays& ways, const Tape& hands, const Talk& talk,
                 const VisitedRoom::Sight& opener) {
-    const std::unique_ptr<VisitedRoom> room = routes.stage();
+    const std::unique_ptr<VisitedRoom> room = ways.stage();
     auto& who = room->create<StandIn>(opener.at.x, opener.at.y);
     who.shape.box = opener.box.moved(-who.x, -who.y);
     who.mask = &who.shape;
@@ -73,20 +73,20 @@ bool opens_talk(const Routes& routes, const Tape& hands, const Talk& talk,
            });
 }
 
-void check_talk(Examination& exam, const Routes& routes, const Talk& talk) {
+void check_talk(Examination& exam, const FoundWays& ways, const Talk& talk) {
     const VisitedRoom::Sight* opener = exam.room.sight_of(talk.opener);
     if (!opener || talk.reach == 0) return;  // he comes later, or speaks wherever she is
     const std::string who = told(opener->kind, opener->at);
-    if (opens_talk(routes, exam.report.road, talk, *opener)) return;
+    if (opens_talk(ways, exam.report.road, talk, *opener)) return;
 
-    std::optional<Tape> way = routes.way_to(opener->box);
-    if (!way) way = routes.way_to(grown(opener->box, talk.reach / std::sqrt(2)));
+    std::optional<Tape> way = ways.way_to(opener->box);
+    if (!way) way = ways.way_to(grown(opener->box, talk.reach / std::sqrt(2)));
     if (!way) return exam.fault("she cannot come near enough to " + who);
-    if (!opens_talk(routes, routes.timed(on_foot(exam, routes, opener->at, *way)), talk, *opener))
+    if (!opens_talk(ways, ways.timed(on_foot(exam, ways, opener->at, *way)), talk, *opener))
         exam.fault("she comes to " + who + " and no talk opens: she must face " +
                    (talk.hero_faces == left ? "left" : "right") +
                    ", and game/story/talks.cpp may ask for more");
-    else if (!is_on_road(exam, routes, opener->at, *way))
+    else if (!is_on_road(exam, ways, opener->at, *way))
         exam.fault(who + " is off the road");
     else
         exam.note("the quickest way gets past " + who + " without a talk");
@@ -104,8 +104,8 @@ bool is_hidden(const World& room, const Box& name) {
 }
 
 // She goes to the card and runs on, over whatever stands before her. Tells what is wrong.
-std::string read_card(const Routes& routes, const Tape& hands, const NameCard& card, int view) {
-    const std::unique_ptr<VisitedRoom> room = routes.stage();
+std::string read_card(const FoundWays& ways, const Tape& hands, const NameCard& card, int view) {
+    const std::unique_ptr<VisitedRoom> room = ways.stage();
     room->shown_view = view;
     const Box name = name_of(card);
     int read = 0;
@@ -128,18 +128,18 @@ std::string read_card(const Routes& routes, const Tape& hands, const NameCard& c
     return {};
 }
 
-void check_card(Examination& exam, const Routes& routes, const NameCard& name) {
+void check_card(Examination& exam, const FoundWays& ways, const NameCard& name) {
     const VisitedRoom::Sight* card = exam.room.sight_of("obj_enemyintro");
     if (!card) return;
     if (is_hidden(exam.room, name_of(name)))
         exam.fault(told("ground hides the card's name", name.at));
     const Point at = card->at;
-    const std::optional<Tape> way = routes.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
-    if (!way || !is_on_road(exam, routes, at, *way))
+    const std::optional<Tape> way = ways.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
+    if (!way || !is_on_road(exam, ways, at, *way))
         return exam.fault(told(card->kind, at) + " is off the road");
-    const Tape hands = routes.timed(on_foot(exam, routes, at, *way));
+    const Tape hands = ways.timed(on_foot(exam, ways, at, *way));
     for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
-        const std::string wrong = read_card(routes, hands, name, view);
+        const std::string wrong = read_card(ways, hands, name, view);
         if (wrong.empty()) continue;
         if (layout == 'A') return exam.fault(wrong);
         exam.note(std::string("on layout ") + layout + ' ' + wrong);  // long names hardly fit
@@ -148,7 +148,7 @@ void check_card(Examination& exam, const Routes& routes, const NameCard& name) {
 
 }  // namespace
 
-void check_meetings(Examination& exam, const Routes& from_start) {
+void check_meetings(Examination& exam, const FoundWays& from_start) {
     const RoomTraits& room = traits_of(exam.number);
     for (const Talk& it : room.talks) check_talk(exam, from_start, it);
     if (room.card) check_card(exam, from_start, *room.card);

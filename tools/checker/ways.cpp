@@ -4,7 +4,7 @@
 #include "game/level/pickups/finds.h"
 #include "game/player/bear.h"
 #include "game/story/talks.h"
-#include "tools/checker/routes.h"
+#include "tools/checker/found_ways.h"
 
 namespace {
 
@@ -46,11 +46,11 @@ std::vector<Goal> goals_in(const Examination& exam) {
 }
 
 // False if there is no way. One that fails in the game is a fault of its own.
-bool try_goal(Examination& exam, const Routes& routes, const Goal& goal) {
-    if (goal.worth == Goal::trifle) return routes.touches(goal.box);
-    const std::optional<Tape> way = routes.way_to(goal.box);
+bool try_goal(Examination& exam, const FoundWays& ways, const Goal& goal) {
+    if (goal.worth == Goal::trifle) return ways.touches(goal.box);
+    const std::optional<Tape> way = ways.way_to(goal.box);
     if (!way) return false;
-    const Routes::Played played = routes.play(*way, goal.box);
+    const FoundWays::Played played = ways.play(*way, goal.box);
     if (!played.mishap.empty()) exam.fault(goal.name + " is not reached: " + played.mishap);
     if (exam.report.road.empty() && std::ranges::any_of(exam.exits, [&](const auto& it) {
             return it.box == goal.box && it.way == Link::onward;
@@ -59,18 +59,18 @@ bool try_goal(Examination& exam, const Routes& routes, const Goal& goal) {
     return true;
 }
 
-void add_floors(Examination& exam, const Routes& routes) {
-    for (const auto& [y, places] : routes.standing()) exam.report.careful[y] |= places;
+void add_floors(Examination& exam, const FoundWays& ways) {
+    for (const auto& [y, places] : ways.standing()) exam.report.careful[y] |= places;
 }
 
-void check_goals(Examination& exam, const Routes& routes) {
+void check_goals(Examination& exam, const FoundWays& ways) {
     std::vector<Goal> missed;
     for (const Goal& it : goals_in(exam))
-        if (!try_goal(exam, routes, it)) missed.push_back(it);
+        if (!try_goal(exam, ways, it)) missed.push_back(it);
 
     const Terrain::Change gates = exam.has_gates() ? Terrain::gates_broken : Terrain::none;
     if (!missed.empty() && gates != Terrain::none) {
-        const Routes opened(exam, exam.abilities, exam.arrivals[0], gates);
+        const FoundWays opened(exam, exam.abilities, exam.arrivals[0], gates);
         add_floors(exam, opened);
         std::erase_if(missed, [&](const Goal& it) {
             if (!try_goal(exam, opened, it)) return false;
@@ -80,7 +80,7 @@ void check_goals(Examination& exam, const Routes& routes) {
     }
     const Abilities most = most_abilities_in(exam.number);
     if (!missed.empty() && is_story(exam.number) && most != exam.abilities) {
-        const Routes later(exam, most, exam.arrivals[0], gates);
+        const FoundWays later(exam, most, exam.arrivals[0], gates);
         std::erase_if(missed, [&](const Goal& it) {
             if (it.worth == Goal::needed || !try_goal(exam, later, it)) return false;
             exam.note(it.name + " waits until she comes back with " + most.told());
@@ -94,10 +94,10 @@ void check_goals(Examination& exam, const Routes& routes) {
 // She comes back from the next room, an arena or the store.
 void check_way_back(Examination& exam, Point from) {
     const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
-    const Routes routes(exam, abilities, from);
+    const FoundWays ways(exam, abilities, from);
     for (const Examination::Exit& it : exam.exits) {
         const std::string name = "from " + told("the arrival", from) + ", " + it.name;
-        if (!try_goal(exam, routes, {name, it.box, Goal::needed}))
+        if (!try_goal(exam, ways, {name, it.box, Goal::needed}))
             exam.fault(name + " cannot be reached");
     }
 }
@@ -132,7 +132,7 @@ void check_unmissable(Examination& exam) {
                        " can be passed by: put it in a low tunnel that is the only way");
 }
 
-void check_bear_chapter(Examination& exam, const Routes& wrens) {
+void check_bear_chapter(Examination& exam, const FoundWays& wrens) {
     const VisitedRoom::Sight* find = find_in(exam);
     if (find && !find->box.contains({wren_falls.x, wren_falls.y + 16}))
         exam.fault(told("the find must stand", wren_falls));
@@ -141,12 +141,12 @@ void check_bear_chapter(Examination& exam, const Routes& wrens) {
     const Terrain terrain(exam.room, bear);
     const auto start = terrain.floor_below(*exam.file.start, static_cast<int>(cell_size)),
                cellar = terrain.floor_below(bear_sets_out, static_cast<int>(2 * cell_size));
-    if (start && !Routes(exam, bear, *start).touches(terrain.body_at(wren_waits)))
+    if (start && !FoundWays(exam, bear, *start).touches(terrain.body_at(wren_waits)))
         exam.fault(told("the bear's 2 jumps do not get her to Wren", wren_waits));
     if (!cellar) return exam.fault(told("the cellar has no floor", bear_sets_out));
     if (!exam.cellar_door) return;
 
-    const Routes below(exam, bear, *cellar);
+    const FoundWays below(exam, bear, *cellar);
     add_floors(exam, below);
     if (!try_goal(exam, below, {exam.cellar_door->name, exam.cellar_door->box, Goal::needed}))
         exam.fault(exam.cellar_door->name + " cannot be reached from the cellar");
@@ -159,12 +159,12 @@ void check_bear_chapter(Examination& exam, const Routes& wrens) {
 }  // namespace
 
 void check_ways(Examination& exam) {
-    const Routes routes(exam, exam.abilities, exam.arrivals[0]);
-    add_floors(exam, routes);
-    check_goals(exam, routes);
+    const FoundWays ways(exam, exam.abilities, exam.arrivals[0]);
+    add_floors(exam, ways);
+    check_goals(exam, ways);
     for (std::size_t i = 1; i < exam.arrivals.size(); ++i) check_way_back(exam, exam.arrivals[i]);
     check_unmissable(exam);
-    check_meetings(exam, routes);
-    if (exam.number == bear_chapter_room) check_bear_chapter(exam, routes);
-    if (is_arena(exam.number)) check_arena(exam, routes);
+    check_meetings(exam, ways);
+    if (exam.number == bear_chapter_room) check_bear_chapter(exam, ways);
+    if (is_arena(exam.number)) check_arena(exam, ways);
 }

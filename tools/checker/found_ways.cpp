@@ -1,19 +1,20 @@
-#include "tools/checker/routes.h"
+#include "tools/checker/found_ways.h"
 
 #include "game/level/scenery/solids.h"
 #include "game/player/moves.h"
 #include "game/player/obj_player.h"
 #include "tools/checker/rides.h"
 
-Routes::Leg::Leg(const Examination& exam, Abilities abilities, Point from, Terrain::Change change,
-                 Tape way_here)
+FoundWays::Leg::Leg(const Examination& exam, Abilities abilities, Point from,
+                    Terrain::Change change, Tape way_here)
     : terrain(exam.room, abilities, change),
       reach(terrain, {abilities.jumps}, {Reach::at(from)}),
       way_here(std::move(way_here)) {
     reach.explore();
 }
 
-Routes::Routes(const Examination& exam, Abilities abilities, Point from, Terrain::Change change)
+FoundWays::FoundWays(const Examination& exam, Abilities abilities, Point from,
+                     Terrain::Change change)
     : number_(exam.number), abilities_(abilities), from_(from), change_(change) {
     legs_.push_back(std::make_unique<Leg>(exam, abilities, from, change, Tape{}));
     const std::optional<Abilities> found = abilities_found_in(number_);
@@ -26,15 +27,15 @@ Routes::Routes(const Examination& exam, Abilities abilities, Point from, Terrain
             legs_.push_back(std::make_unique<Leg>(exam, *found, *there, change, std::move(*way)));
 }
 
-bool Routes::touches(const Box& box) const {
+bool FoundWays::touches(const Box& box) const {
     return std::ranges::any_of(legs_, [&](const auto& it) { return it->reach.touches(box); });
 }
 
-bool Routes::stood_at(Point at) const {
+bool FoundWays::stood_at(Point at) const {
     return std::ranges::any_of(legs_, [&](const auto& it) { return it->reach.stood_at(at); });
 }
 
-template <class Ask> std::optional<Tape> Routes::first_way(Ask ask) const {
+template <class Ask> std::optional<Tape> FoundWays::first_way(Ask ask) const {
     for (const auto& leg : legs_)
         if (std::optional<Tape> way = ask(leg->reach)) {
             way->insert(way->begin(), leg->way_here.begin(), leg->way_here.end());
@@ -43,15 +44,15 @@ template <class Ask> std::optional<Tape> Routes::first_way(Ask ask) const {
     return std::nullopt;
 }
 
-std::optional<Tape> Routes::way_to(const Box& box) const {
+std::optional<Tape> FoundWays::way_to(const Box& box) const {
     return first_way([&](const Reach& it) { return it.way_to(box); });
 }
 
-std::optional<Tape> Routes::way_to_stand_at(Point at) const {
+std::optional<Tape> FoundWays::way_to_stand_at(Point at) const {
     return first_way([&](const Reach& it) { return it.way_to_stand_at(at); });
 }
 
-std::map<int, Places> Routes::standing() const {
+std::map<int, Places> FoundWays::standing() const {
     std::map<int, Places> floors;
     for (const auto& leg : legs_)
         for (const auto& [y, places] : leg->reach.standing())
@@ -59,7 +60,7 @@ std::map<int, Places> Routes::standing() const {
     return floors;
 }
 
-std::unique_ptr<VisitedRoom> Routes::stage() const {
+std::unique_ptr<VisitedRoom> FoundWays::stage() const {
     auto room = std::make_unique<VisitedRoom>(number_, abilities_, from_);
     room->clear_the_way();
     room->remove_exits();
@@ -74,11 +75,11 @@ static TimedWay timed_on(const VisitedRoom& stage, const Tape& way, Abilities ab
     return time_rides(way, stage.hero(), Terrain(stage, abilities, change), abilities.jumps);
 }
 
-Tape Routes::timed(const Tape& way) const {
+Tape FoundWays::timed(const Tape& way) const {
     return timed_on(*stage(), way, abilities_, change_).hands;
 }
 
-Routes::Played Routes::play(const Tape& way, const Box& goal) const {
+FoundWays::Played FoundWays::play(const Tape& way, const Box& goal) const {
     const std::unique_ptr<VisitedRoom> room = stage();
     const TimedWay timed = timed_on(*room, way, abilities_, change_);
     if (timed.stranded)

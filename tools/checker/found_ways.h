@@ -3,9 +3,9 @@
 
 // All the ways that a careful player finds from one place, also those that open once she has taken
 // the room's find, and a means of playing them in the game.
-class Routes {
+class FoundWays {
 public:
-    Routes(const Examination&, Abilities, Point from, Terrain::Change = Terrain::none);
+    FoundWays(const Examination&, Abilities, Point from, Terrain::Change = Terrain::none);
 
     bool touches(const Box&) const;
     bool stood_at(Point) const;
@@ -40,5 +40,5 @@ private:
 };
 
 // The checks that go on from her ways, each in the file of its name.
-void check_meetings(Examination&, const Routes& from_start);
-void check_arena(Examination&, const Routes& from_start);
+void check_meetings(Examination&, const FoundWays& from_start);
+void check_arena(Examination&, const FoundWays& from_start);
