@@ -8,7 +8,7 @@ constexpr int speeds = ground_jump + Terrain::fastest;
 
 Places beside(const Places& places) { return places << 1 | places >> 1; }
 
-void tell(std::optional<Point>& first, const Places& places, int y) {
+void note_first(std::optional<Point>& first, const Places& places, int y) {
     if (!first && places.any()) first = {leftmost(places), static_cast<double>(y)};
 }
 
@@ -130,7 +130,7 @@ void Reach::take_frame(const State& at, const Places& places, int used, int spee
             land(level, wet & terrain_.at(level + 1).water);
             wet &= ~terrain_.at(level + 1).water;
         }
-        tell(caught_in_water, wet, y);
+        note_first(caught_in_water, wet, y);
     }
     const bool still_off_edge = used == 0 && speed < falling_faster + edge_patience;
     arrive({still_off_edge ? 0 : std::max(used, 1), speed + falling_faster, y + speed}, rest);
@@ -139,8 +139,8 @@ void Reach::take_frame(const State& at, const Places& places, int used, int spee
 
 void Reach::arrive(const State& at, Places places) {
     if (places.none()) return;
-    if (at.y > terrain_.size.y) return tell(fell_out, places, at.y);
-    if (at.y + terrain_.body.top < 0) tell(rose_out, places, at.y);
+    if (at.y > terrain_.size.y) return note_first(fell_out, places, at.y);
+    if (at.y + terrain_.body.top < 0) note_first(rose_out, places, at.y);
     if (at.y <= -Terrain::above || at.speed >= Terrain::fastest) return;
     const Terrain::Level& here = terrain_.at(at.y);
     if (here.deadly.any())
@@ -152,7 +152,7 @@ void Reach::arrive(const State& at, Places places) {
     covered_[terrain_.row(at.y)] |= places;
     record(at, places);
     places &= ~here.doors;
-    tell(left_sideways, places & sides_, at.y);
+    note_first(left_sideways, places & sides_, at.y);
     if (places.any()) moving(at.jumps_used, at.speed).push_back({at.y, places});
 }
 
