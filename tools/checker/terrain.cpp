@@ -20,7 +20,7 @@ Places places_of(double left, double right, double from, double to) {
     return places;
 }
 
-void file(std::vector<Terrain::Edge>& edges, int opposite, const Places& places) {
+void add_edge(std::vector<Terrain::Edge>& edges, int opposite, const Places& places) {
     const auto same = std::ranges::find(edges, opposite, &Terrain::Edge::opposite);
     if (same == edges.end())
         edges.push_back({opposite, places});
@@ -109,8 +109,8 @@ void Terrain::avoid(const Box& area) { mark(area, &Level::deadly); }
 void Terrain::add_solid(const Box& box, bool holds_from_below) {
     const int top = static_cast<int>(box.top), bottom = static_cast<int>(box.bottom);
     const Places places = places_within(box.left, box.right);
-    file(tops_[row(top)], bottom, places);
-    if (holds_from_below) file(bottoms_[row(bottom)], top, places);
+    add_edge(tops_[row(top)], bottom, places);
+    if (holds_from_below) add_edge(bottoms_[row(bottom)], top, places);
     Level& stands = levels_[row(top - static_cast<int>(body.bottom))];
     stands.floor |= places;
     stands.middle |= places_of(-middle_half, middle_half, box.left, box.right);

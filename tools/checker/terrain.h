@@ -4,8 +4,8 @@
 #include <bitset>
 #include <vector>
 
-// Sideways the hero moves by a step of her lattice or not at all, so that one bit stands for each
-// x.
+// The places at one height. Sideways the hero moves by a step of her lattice or not at all, so that
+// one bit stands for each x.
 using Places = std::bitset<1024>;
 
 Places place_at(double x);
