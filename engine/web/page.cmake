@@ -18,7 +18,7 @@ set_target_properties(page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY 
 foreach(folder assets/rooms assets/story)
   target_link_options(page PRIVATE "SHELL:--preload-file ${CMAKE_SOURCE_DIR}/${folder}@/${folder}")
 endforeach()
-foreach(list pictures.txt calls.txt)
+foreach(list pictures.txt needed.txt)
   target_link_options(page PRIVATE "SHELL:--preload-file ${SITE}/${list}@/${list}")
 endforeach()
 target_link_options(page PRIVATE "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH
@@ -27,7 +27,7 @@ target_link_options(page PRIVATE "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROW
 # a single one: for that alone a slow phone would take a quarter of a second.
 target_link_options(page PRIVATE -sBINARYEN_EXTRA_PASSES=--one-caller-inline-max-function-size=50)
 file(GLOB texts CONFIGURE_DEPENDS assets/rooms/*.txt assets/story/*.txt)
-set_target_properties(page PROPERTIES LINK_DEPENDS "${texts};${SITE}/pictures.txt;${SITE}/calls.txt")
+set_target_properties(page PROPERTIES LINK_DEPENDS "${texts};${SITE}/pictures.txt;${SITE}/needed.txt")
 
 # For ./test phone, which runs it without a browser.
 target_include_directories(first_seconds SYSTEM PRIVATE engine/web/standard)

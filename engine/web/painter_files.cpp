@@ -46,12 +46,12 @@ const Listed* find_listed(const std::string& name) {
     return it == by_name.end() ? nullptr : it->second;
 }
 
-// A room's line in calls.txt: the pictures that it needs at once, by their numbers in the list, and
-// the rooms that follow. What it needs later stands under its name with a + behind it.
-std::istringstream calls(const std::string& room) {
+// A room's line in needed.txt: the pictures that it needs at once, by their numbers in the list,
+// and the rooms that follow. What it needs later stands under its name with a + behind it.
+std::istringstream needed_in(const std::string& room) {
     static const auto all = [] {
         std::unordered_map<std::string, std::string> all;
-        std::ifstream file("calls.txt");
+        std::ifstream file("needed.txt");
         for (std::string name, rest; file >> name && std::getline(file, rest);) all[name] = rest;
         return all;
     }();
@@ -75,7 +75,7 @@ std::vector<PageCanvas::File> expected_in(const std::string& room) {
     };
     auto expect_all = [&](const std::string& list) {
         std::vector<std::string> rooms;
-        std::istringstream in = calls(list);
+        std::istringstream in = needed_in(list);
         for (std::string word; in >> word;)
             std::isdigit(word[0]) ? expect(listed()[std::stoul(word)]) : rooms.push_back(word);
         return rooms;

@@ -2,9 +2,9 @@
 #include "game/state/saves.h"
 #include "tools/passing_folder.h"
 #include "tools/pictures.h"
-#include "tools/player/calls.h"
 #include "tools/player/fingerprint.h"
 #include "tools/player/journey.h"
+#include "tools/player/needed_pictures.h"
 #include "tools/player/report.h"
 
 #include <malloc.h>
@@ -26,7 +26,7 @@ constexpr const char* usage = R"(tools/journey regular|plus|survival|bear|expans
   --pictures DIR   saves one of every room, and of the place where she gets stuck
   --hashes FILE    writes one of all that was shown and played, for each stay in a room. Compare it
                    with an older version's: a change that no player may notice leaves them alike
-  --calls FILE     writes which pictures each room called for on a phone's screen
+  --needed FILE    writes which pictures each room needed on a phone's screen
 It plays through keys and touches alone. The hearts that enemies take are counted and given back,
 unless a person plays: then --pictures saves the last moments before each of her defeats as well.
 `all` plays the five on a new save, ends and starts the program a few times on the way, and fails
@@ -38,7 +38,7 @@ constexpr int portrait_at = 3 * second;  // or once no menu or scene covers the 
 struct Options {
     std::string mode;
     Journey::Plan plan;
-    std::filesystem::path saves, pictures, hashes, calls;
+    std::filesystem::path saves, pictures, hashes, needed;
 };
 
 std::optional<Options> read(const std::vector<std::string>& words) {
@@ -56,8 +56,8 @@ std::optional<Options> read(const std::vector<std::string>& words) {
             options.pictures = std::filesystem::absolute(value);
         else if (option == "--hashes")
             options.hashes = std::filesystem::absolute(value);
-        else if (option == "--calls")
-            options.calls = std::filesystem::absolute(value), plan.screen = {844, 390};
+        else if (option == "--needed")
+            options.needed = std::filesystem::absolute(value), plan.screen = {844, 390};
         else if ((option == "--from" || option == "--to") && plan.mode && room_number(value) >= 0)
             (option == "--to" ? plan.to : plan.from) = static_cast<RoomNumber>(room_number(value));
         else if (option == "--person" && plan.mode)
@@ -101,8 +101,8 @@ Journey::Outcome play(const Options& options, Logbook& log) {
     std::ofstream hashes;
     if (!options.hashes.empty()) hashes.open(options.hashes, std::ios::app);
     Fingerprint fingerprint;
-    std::optional<Calls> calls;
-    if (!options.calls.empty()) calls.emplace(options.calls);
+    std::optional<NeededPictures> needed;
+    if (!options.needed.empty()) needed.emplace(options.needed);
     journey.stay_ended = [&](const Stay& it) {
         tell_of_stay(it, log);
         hashes << room_name(it.room) << ' ' << it.frames << ' ' << std::hex
@@ -112,7 +112,7 @@ Journey::Outcome play(const Options& options, Logbook& log) {
     Film film;
     journey.frame_ended = [&](const Stay& it) {
         if (hashes.is_open()) fingerprint.add_frame(journey.world());
-        if (calls) calls->add_frame(journey.world());
+        if (needed) needed->add_frame(journey.world());
         if (options.plan.nature && !options.pictures.empty()) {
             const bool is_beaten = it.defeats > 0;
             if (is_beaten ? !film.pictures.empty() : it.frames % Film::apart == 0)
@@ -164,7 +164,7 @@ int main(int count, char** arguments) {
     const PassingFolder passing;
     if (options->saves.empty()) options->saves = passing.path;
     std::filesystem::remove(options->hashes);
-    std::filesystem::remove(options->calls);
+    std::filesystem::remove(options->needed);
 
     void* shared =
         mmap(nullptr, sizeof(Logbook), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);

@@ -1,8 +1,8 @@
-#include "tools/player/calls.h"
+#include "tools/player/needed_pictures.h"
 
 constexpr int at_once = 90;  // frames: pictures seen so soon must be there before the room opens
 
-void Calls::add_frame(const World& world) {
+void NeededPictures::add_frame(const World& world) {
     if (room_ != world.room.name) {
         room_ = world.room.name;
         frames_ = 0;

@@ -7,9 +7,9 @@
 
 // Writes a line for each room with the pictures that it shows at once, in their order, and one with
 // a + behind the room's name for the later ones. The room that follows it stands at the end.
-class Calls {
+class NeededPictures {
 public:
-    explicit Calls(const std::filesystem::path& file) : out_(file, std::ios::app) {}
+    explicit NeededPictures(const std::filesystem::path& file) : out_(file, std::ios::app) {}
     void add_frame(const World&);
 
 private:
