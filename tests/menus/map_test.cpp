@@ -16,8 +16,8 @@ namespace {
 constexpr Point zones[] = {{115, 180}, {183, 194}, {255, 182}, {333, 160},
                            {327, 96},  {257, 60},  {183, 78},  {115, 64}};
 
-struct Traveller : Scene {
-    Traveller(RoomNumber room, bool plus) {
+struct MapScene : Scene {
+    MapScene(RoomNumber room, bool plus) {
         state.regular = !plus;
         state.newgameplus = plus;
         state.playlist = state.warpfrommap = 1;
@@ -61,7 +61,7 @@ TEST_F(Map, OpensTheZonesInTheirOrder) {
     };
     lay_out(rm_level2);
     for (const auto& it : cases) {
-        Traveller game(rm_level2, it.plus);
+        MapScene game(rm_level2, it.plus);
         state.roomtownvisited = 0;
         for (const RoomNumber room : it.entered) *visited(room) = 1;
         game.open_map();
@@ -82,7 +82,7 @@ TEST_F(Map, WarpsToEveryCheckpointThatSheHasReached) {
                 SCOPED_TRACE(room_name(to));
                 lay_out(from);
                 lay_out(to);
-                Traveller game(from, plus);
+                MapScene game(from, plus);
                 const Sound& track = expansion ? mus_herbmain : mus_vodo;
                 ASSERT_TRUE(game.sounds.playing(track));
                 for (const ZoneMap& zone : zone_maps) {
@@ -118,7 +118,7 @@ TEST_F(Map, WarpsToEveryCheckpointThatSheHasReached) {
 
 TEST_F(Map, EscapeLeadsBackScreenByScreenAndLeavesNothing) {
     lay_out(rm_level5);
-    Traveller game(rm_level5, false);
+    MapScene game(rm_level5, false);
     state.allowtransition = 1;
     game.open_map();
     game.choose(2);
@@ -142,7 +142,7 @@ TEST_F(Map, EscapeLeadsBackScreenByScreenAndLeavesNothing) {
 TEST_F(Map, IsNoWayOutOfSurvivalOrTheBearZone) {
     for (const RoomNumber room : {rm_survival2, rm_berazone12}) {
         lay_out(room);
-        Traveller game(room, true);
+        MapScene game(room, true);
         game.hold(Key::escape, 2);
         game.tap(pause_place(left_column, 2)[layout_a]);
         game.run(10);

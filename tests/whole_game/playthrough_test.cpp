@@ -15,9 +15,9 @@ constexpr double barrel = 20;  // below her origin
 
 // Somebody who plays by simple rules: shoots whoever comes at her, jumps when they get too near,
 // and else follows a way to the next door. When something threw her off, she looks for a new one.
-class Player {
+class SimplePlayer {
 public:
-    Player(Scene& game, bool touches) : game_(game), touches_(touches) {}
+    SimplePlayer(Scene& game, bool touches) : game_(game), touches_(touches) {}
 
     void play_frame() {
         const auto* hero = game_.first<obj_player>();
@@ -198,7 +198,7 @@ TEST(FirstZone, IsPlayedFromTheTitleToTheOldWolfsEndWithoutADefeat) {
         go_to_room(game, rm_start);
         game.run(130);
         game.tap("obj_startgame");
-        Player player(game, touches);
+        SimplePlayer player(game, touches);
         auto went_on = [&] { return here(game) == rm_dadoza; };
         for (int frame = 0; frame < 20000 && state.timesdied == 0 && !went_on(); ++frame)
             player.play_frame();
