@@ -74,11 +74,13 @@ TEST_F(Map, OpensTheZonesInTheirOrder) {
 TEST_F(Map, WarpsToEveryCheckpointThatSheHasReached) {
     for (const bool plus : {false, true})
         for (const ZoneMap& map : zone_maps)
-            for (int it = map.first_checkpoint; it <= map.last_checkpoint; ++it) {
-                const bool expansion = it > expansion_checkpoints;
+            for (int checkpoint = map.first_checkpoint; checkpoint <= map.last_checkpoint;
+                 ++checkpoint) {
+                const bool expansion = checkpoint > expansion_checkpoints;
                 if (expansion && !plus) continue;
                 const RoomNumber from = expansion ? rm_expansionboss2 : rm_vodo1,
-                                 to = plus ? plus_copy(checkpoint_room(it)) : checkpoint_room(it);
+                                 to = plus ? plus_copy(checkpoint_room(checkpoint))
+                                           : checkpoint_room(checkpoint);
                 SCOPED_TRACE(room_name(to));
                 lay_out(from);
                 lay_out(to);
@@ -95,11 +97,11 @@ TEST_F(Map, WarpsToEveryCheckpointThatSheHasReached) {
                 state.allowtransition = 1;
 
                 game.open_map();
-                if (!expansion) checkpoint_visited(it, !plus) = 1;  // in the other game
-                game.choose(it);
+                if (!expansion) checkpoint_visited(checkpoint, !plus) = 1;  // in the other game
+                game.choose(checkpoint);
                 ASSERT_FALSE(game.first<obj_confirmlevel>());
-                checkpoint_visited(it, plus) = 1;
-                game.choose(it);
+                checkpoint_visited(checkpoint, plus) = 1;
+                game.choose(checkpoint);
                 game.tap("obj_confirmwarp");
 
                 ASSERT_EQ(game.room.number, to);

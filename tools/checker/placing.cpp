@@ -93,20 +93,20 @@ void check_villain(Examination& exam, const RoomFile::Thing& it) {
     }
 }
 
-void check_block(Examination& exam, const RoomFile::Thing& it) {
-    const std::string name = told(it.kind, {it.x, it.y});
+void check_block(Examination& exam, const RoomFile::Thing& block) {
+    const std::string name = told(block.kind, {block.x, block.y});
     if (comes_before(exam.number, first_with_blocks))
         exam.fault(name + " is not known before " + room_name(first_with_blocks));
-    const std::string *from = it.find("leftclamp"), *to = it.find("rightclamp");
+    const std::string *from = block.find("leftclamp"), *to = block.find("rightclamp");
     if (!from || !to) return exam.fault(name + " needs leftclamp= and rightclamp=");
     const double left = std::stod(*from), right = std::stod(*to);
-    for (const double place : {it.x, it.y, left, right})
+    for (const double place : {block.x, block.y, left, right})
         if (std::fmod(place, cell_size) != 0)
             return exam.fault(name + ": its place and its clamps must be multiples of 32");
-    if (left >= right || it.x < left || it.x > right)
+    if (left >= right || block.x < left || block.x > right)
         return exam.fault(name + " must start between its clamps");
 
-    const int row = cell_of({it.x, it.y}).row;
+    const int row = cell_of({block.x, block.y}).row;
     for (int column = cell_of({left, 0}).column; column <= cell_of({right, 0}).column; ++column) {
         if (!exam.is_air(column, row))
             return exam.fault(name + " runs into " + exam.told_cell(column, row));

@@ -75,19 +75,19 @@ private:
     }
 
     bool is_clear(Flight flight, Point from, int when, const Raft* target) const {
-        for (const Move& it : flight) {
-            Box swept = terrain_->body_at(it.to);
+        for (const Move& move : flight) {
+            Box swept = terrain_->body_at(move.to);
             swept.top = std::min(swept.top, from.y + terrain_->body.top);
             swept.bottom = std::max(swept.bottom, from.y + terrain_->body.bottom) + 1;
             swept.left -= 2 * lattice;
             swept.right += 2 * lattice;
             for (const Raft& raft : terrain_->rafts) {
-                const bool on_it =
-                    (&raft == raft_ && &it == &flight.front()) ||
-                    (&raft == target && it.to.y == flight.back().to.y && &it >= &flight.back() - 1);
+                const bool on_it = (&raft == raft_ && &move == &flight.front()) ||
+                                   (&raft == target && move.to.y == flight.back().to.y &&
+                                    &move >= &flight.back() - 1);
                 if (!on_it && raft.after(when).overlaps(swept)) return false;
             }
-            from = it.to;
+            from = move.to;
             ++when;
         }
         return true;
@@ -147,19 +147,19 @@ private:
     }
 
     bool steer(Tape& flight, Point last, double aim) const {
-        for (Move& it : flight) {
-            it.side = (aim > last.x) - (aim < last.x);
-            it.to.x = last.x + it.side * walking_speed;
-            for (const double y : {last.y, it.to.y}) {
+        for (Move& move : flight) {
+            move.side = (aim > last.x) - (aim < last.x);
+            move.to.x = last.x + move.side * walking_speed;
+            for (const double y : {last.y, move.to.y}) {
                 const Terrain::Level& level = terrain_->at(static_cast<int>(y));
-                const auto x = static_cast<std::size_t>(it.to.x / lattice);
+                const auto x = static_cast<std::size_t>(move.to.x / lattice);
                 if (level.walls[x] || level.deadly[x]) return false;
             }
-            for (double y = last.y; y < it.to.y; ++y) {  // a plank would catch her
+            for (double y = last.y; y < move.to.y; ++y) {  // a plank would catch her
                 const Terrain::Level& level = terrain_->at(static_cast<int>(y));
-                if ((level.floor & ~level.lane & place_at(it.to.x)).any()) return false;
+                if ((level.floor & ~level.lane & place_at(move.to.x)).any()) return false;
             }
-            last = it.to;
+            last = move.to;
         }
         return true;
     }

@@ -208,22 +208,22 @@ void Journey::fetch_supplies_if_due() {
     for (Logbook::Entry& it : log_.rooms) it.beaten_at = 0;  // she chose the long way herself
 }
 
-void Journey::keep_logbook(const Stay& it) {
-    Logbook::Entry& entry = log_.rooms[it.room];
+void Journey::keep_logbook(const Stay& stay) {
+    Logbook::Entry& entry = log_.rooms[stay.room];
     entry.entered = true;
     if (entry.beaten_at)
         log_.longest_way_back = std::max(log_.longest_way_back, log_.frames - entry.beaten_at);
-    entry.defeats += it.defeats;
-    log_.defeats += it.defeats;
-    log_.frames += it.frames;
-    if (it.room == rm_dadoza)  // time in the store is no part of a way back
+    entry.defeats += stay.defeats;
+    log_.defeats += stay.defeats;
+    log_.frames += stay.frames;
+    if (stay.room == rm_dadoza)  // time in the store is no part of a way back
         for (Logbook::Entry& each : log_.rooms)
-            if (each.beaten_at) each.beaten_at += it.frames;
-    entry.beaten_at = it.defeats ? log_.frames : 0;
-    log_.earned += it.coins;
-    if (it.room == rm_start) return;
-    entry.stays += it.room != rm_dadoza;
-    stay_ended(it);
+            if (each.beaten_at) each.beaten_at += stay.frames;
+    entry.beaten_at = stay.defeats ? log_.frames : 0;
+    log_.earned += stay.coins;
+    if (stay.room == rm_start) return;
+    entry.stays += stay.room != rm_dadoza;
+    stay_ended(stay);
 }
 
 void Journey::give_up(const std::string& why) {

@@ -103,30 +103,30 @@ Journey::Outcome play(const Options& options, Logbook& log) {
     Fingerprint fingerprint;
     std::optional<NeededPictures> needed;
     if (!options.needed.empty()) needed.emplace(options.needed);
-    journey.stay_ended = [&](const Stay& it) {
-        tell_of_stay(it, log);
-        hashes << room_name(it.room) << ' ' << it.frames << ' ' << std::hex
+    journey.stay_ended = [&](const Stay& stay) {
+        tell_of_stay(stay, log);
+        hashes << room_name(stay.room) << ' ' << stay.frames << ' ' << std::hex
                << std::exchange(fingerprint, {}).value() << std::dec << std::endl;
     };
     bool is_portrayed = false;
     Film film;
-    journey.frame_ended = [&](const Stay& it) {
+    journey.frame_ended = [&](const Stay& stay) {
         if (hashes.is_open()) fingerprint.add_frame(journey.world());
         if (needed) needed->add_frame(journey.world());
         if (options.plan.nature && !options.pictures.empty()) {
-            const bool is_beaten = it.defeats > 0;
-            if (is_beaten ? !film.pictures.empty() : it.frames % Film::apart == 0)
+            const bool is_beaten = stay.defeats > 0;
+            if (is_beaten ? !film.pictures.empty() : stay.frames % Film::apart == 0)
                 film.add(picture());
             if (is_beaten)
-                film.save(options.pictures / (std::string(room_name(it.room)) + "-defeat" +
-                                              std::to_string(log.rooms[it.room].defeats + 1)));
+                film.save(options.pictures / (std::string(room_name(stay.room)) + "-defeat" +
+                                              std::to_string(log.rooms[stay.room].defeats + 1)));
         }
         const auto* hero = journey.world().first<obj_player>();
-        const bool shows_room = hero && (hero->has_controls() || is_ending(it.room));
-        if (it.frames < portrait_at)
+        const bool shows_room = hero && (hero->has_controls() || is_ending(stay.room));
+        if (stay.frames < portrait_at)
             is_portrayed = false;
         else if (shows_room && !std::exchange(is_portrayed, true))
-            take_picture(room_name(it.room));
+            take_picture(room_name(stay.room));
     };
     const Journey::Outcome outcome = journey.play();
     if (outcome == Journey::stuck) take_picture("stuck");

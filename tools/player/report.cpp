@@ -10,24 +10,24 @@
 #include <iomanip>
 #include <iostream>
 
-static void tell_of_boss(const Stay& it) {
+static void tell_of_boss(const Stay& stay) {
     const auto* best = std::ranges::max_element(
         weapons, {}, [](const WeaponRecord& it) { return it.owned * it.level; });
-    std::cout << "; fight " << it.boss_frames / second << " s; best weapon "
+    std::cout << "; fight " << stay.boss_frames / second << " s; best weapon "
               << name_of(static_cast<Weapon>(best - weapons.data())) << ' ' << best->level;
 }
 
-void tell_of_stay(const Stay& it, const Logbook& log) {
+void tell_of_stay(const Stay& stay, const Logbook& log) {
     const Weapon weapon = weapon_in_hand();
-    std::cout << std::left << std::setw(20) << room_name(it.room) << std::right << " frames "
-              << std::setw(5) << it.frames << " hearts " << std::setw(3) << it.hearts << " defeats "
-              << it.defeats << " level " << std::setw(2) << state.level << " coins " << std::setw(6)
-              << state.score << " earned " << std::setw(6) << log.earned << ' ' << name_of(weapon)
-              << ' ' << weapons[weapon].level;
-    if (it.boss_frames > 0) tell_of_boss(it);
-    for (const auto& [kind, hearts] : it.hearts_by_kind)
+    std::cout << std::left << std::setw(20) << room_name(stay.room) << std::right << " frames "
+              << std::setw(5) << stay.frames << " hearts " << std::setw(3) << stay.hearts
+              << " defeats " << stay.defeats << " level " << std::setw(2) << state.level
+              << " coins " << std::setw(6) << state.score << " earned " << std::setw(6)
+              << log.earned << ' ' << name_of(weapon) << ' ' << weapons[weapon].level;
+    if (stay.boss_frames > 0) tell_of_boss(stay);
+    for (const auto& [kind, hearts] : stay.hearts_by_kind)
         std::cout << "; " << hearts << " to " << kind.substr(kind.rfind(':') + 1);
-    for (const std::string& event : it.events) std::cout << "; " << event;
+    for (const std::string& event : stay.events) std::cout << "; " << event;
     std::cout << std::endl;
 }
 

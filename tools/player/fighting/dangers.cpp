@@ -51,23 +51,23 @@ void Dangers::watch(const obj_player& hero, Person* person) {
     const int now = hero.world->now;
     const Box screen = hero.world->view().box();
     all_.clear();
-    auto notice = [&](const Instance& it, bool is_shot) {
-        if (!screen.overlaps(it.box())) return;
-        Sighting& seen =
-            sightings_.try_emplace(it.id, Sighting{now, now, {it.x, it.y}}).first->second;
-        Point speed{it.x - seen.at.x, it.y - seen.at.y};
+    auto notice = [&](const Instance& threat, bool is_shot) {
+        if (!screen.overlaps(threat.box())) return;
+        Sighting& seen = sightings_.try_emplace(threat.id, Sighting{now, now, {threat.x, threat.y}})
+                             .first->second;
+        Point speed{threat.x - seen.at.x, threat.y - seen.at.y};
         if (is_shot || now - seen.last != 1 || std::hypot(speed.x, speed.y) > fastest)
-            speed = {it.hspeed, it.vspeed};
+            speed = {threat.hspeed, threat.vspeed};
         if (person && seen.since == now) {
-            seen.is_familiar = person->has_met(hero.world->kind_name(it));
+            seen.is_familiar = person->has_met(hero.world->kind_name(threat));
             seen.mistake = person->mistake();
         }
         const bool was_away = now - seen.last > 1;
         seen.last = now;
-        seen.at = {it.x, it.y};
+        seen.at = {threat.x, threat.y};
         if (!person) {
             if (now - seen.since < reaction) return;
-            all_.push_back({&it, yields_to_sword(hero, it)});
+            all_.push_back({&threat, yields_to_sword(hero, threat)});
             return foresee(all_.back(), speed, is_shot);
         }
         if (was_away) seen.since = now;
@@ -77,12 +77,12 @@ void Dangers::watch(const obj_player& hero, Person* person) {
         const int late = person->reaction(expects);
         if (now - seen.since < late) return;
         const Glimpse& then = seen.glimpses[static_cast<std::size_t>((now - late) % horizon)];
-        const double fall = is_shot ? it.gravity * late : 0;
+        const double fall = is_shot ? threat.gravity * late : 0;
         const Point taken_for{then.speed.x * (1 + seen.mistake), then.speed.y * (1 + seen.mistake)};
-        all_.push_back({&it, yields_to_sword(hero, it)});
+        all_.push_back({&threat, yields_to_sword(hero, threat)});
         foresee(all_.back(), {taken_for.x, taken_for.y + fall}, is_shot,
-                {then.at.x + taken_for.x * late - it.x,
-                 then.at.y + (taken_for.y + fall / 2) * late - it.y});
+                {then.at.x + taken_for.x * late - threat.x,
+                 then.at.y + (taken_for.y + fall / 2) * late - threat.y});
     };
     hero.each<HurtsOnTouch>([&](const HurtsOnTouch& it) {
         if (it.touch(hero).hearts > 0) notice(it, false);
@@ -98,15 +98,15 @@ void Dangers::heed_nearest(const obj_player& hero, int attention) {
     if (std::ssize(all_) > attention) all_.resize(static_cast<std::size_t>(attention));
 }
 
-int Dangers::meets(const obj_player& hero, std::span<const Move> moves, const Danger& it,
+int Dangers::meets(const obj_player& hero, std::span<const Move> moves, const Danger& danger,
                    double within) {
     const Box standing = hero.box();
     Box body = standing;
-    for (int frame = 0; frame < it.lasts; ++frame) {
+    for (int frame = 0; frame < danger.lasts; ++frame) {
         const auto i = static_cast<std::size_t>(frame);
         if (i < moves.size()) body = standing.moved(moves[i].to.x - hero.x, moves[i].to.y - hero.y);
         if (frame + 1 >= hero.alarm_left(obj_player::hurt_end) &&
-            grown(body, within).overlaps(it.path[i]))
+            grown(body, within).overlaps(danger.path[i]))
             return frame;
     }
     return horizon;

@@ -137,18 +137,18 @@ Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::spa
         if (side_of(it, hero) == facing && hero.box().gap(it.box()) < range && line_to(hero, it, 0))
             hands.shoot = true;
     });
-    for (const Dangers::Danger& it : dangers.all()) {
-        const auto* enemy = dynamic_cast<const Enemy*>(it.what);
+    for (const Dangers::Danger& danger : dangers.all()) {
+        const auto* enemy = dynamic_cast<const Enemy*>(danger.what);
         const bool is_held_off = enemy && enemy->swordstunned && hands.shoot && !is_bear() &&
                                  since_swing < stun_lasts && !enemy->is(Foe::hulking_bandit);
-        const bool flails = keeps_off > 0 && enemy && it.yields_to_sword &&
+        const bool flails = keeps_off > 0 && enemy && danger.yields_to_sword &&
                             side_of(*enemy, hero) == facing &&
                             hero.box().gap(enemy->box()) < (is_bear() ? before_claws : blade);
         const bool is_worth_it =
-            enemy
-                ? !is_held_off && !is_shielded(*enemy, hero)
-                : it.yields_to_sword && Dangers::meets(hero, way, it, blade / 2) < Dangers::horizon;
-        hands.sword = hands.sword || flails || (is_worth_it && swing_meets(hero, way, it));
+            enemy ? !is_held_off && !is_shielded(*enemy, hero)
+                  : danger.yields_to_sword &&
+                        Dangers::meets(hero, way, danger, blade / 2) < Dangers::horizon;
+        hands.sword = hands.sword || flails || (is_worth_it && swing_meets(hero, way, danger));
     }
     hands.sword = hands.sword && since_swing >= swings_every;
     if (hands.sword) last_swing_ = hero.world->now;
@@ -156,21 +156,21 @@ Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::spa
 }
 
 // A place level with the enemy or a hop below it, with no wall between them.
-Goal Skirmish::approach(const obj_player& hero, const Enemy& it, bool has_failed) const {
+Goal Skirmish::approach(const obj_player& hero, const Enemy& enemy, bool has_failed) const {
     constexpr double stride = 16;
-    const Box body = it.box();
+    const Box body = enemy.box();
     const double line = (body.top + body.bottom) / 2,
                  farthest = (is_bear() ? bears_range : range) - 3 * stride;
     auto free_to = [&](int side) {
         double far = 0;
-        while (far < farthest && !hero.at<Solid>({it.x + side * (far + stride), line}))
+        while (far < farthest && !hero.at<Solid>({enemy.x + side * (far + stride), line}))
             far += stride;
-        return it.x + side * std::max(0.0, far - stride);
+        return enemy.x + side * std::max(0.0, far - stride);
     };
-    const bool walks = it.touching<Solid>(0, 2) || is_bear();
-    const double below = it.is(flyers) ? 1.5 * hop : walks ? -4 : double_hop - 2 * barrel;
-    return {it.id,
+    const bool walks = enemy.touching<Solid>(0, 2) || is_bear();
+    const double below = enemy.is(flyers) ? 1.5 * hop : walks ? -4 : double_hop - 2 * barrel;
+    return {enemy.id,
             {free_to(left), body.bottom - 8, free_to(right), body.bottom + below},
             has_failed ? Goal::anywhere : Goal::besiege,
-            it.x};
+            enemy.x};
 }

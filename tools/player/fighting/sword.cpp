@@ -9,14 +9,15 @@ constexpr double turn = 30;          // degrees a frame, from upright
 constexpr Box claws{6, -4, 48, 40};  // of the bear who looks right
 constexpr std::size_t frames = 4;
 
-bool swing_meets(const obj_player& hero, std::span<const Move> way, const Dangers::Danger& it) {
+bool swing_meets(const obj_player& hero, std::span<const Move> way, const Dangers::Danger& danger) {
     Point at{hero.x, hero.y};
     int facing = hero.facing;
-    for (std::size_t frame = 0; frame <= frames && static_cast<int>(frame) < it.lasts; ++frame) {
+    for (std::size_t frame = 0; frame <= frames && static_cast<int>(frame) < danger.lasts;
+         ++frame) {
         if (frame < way.size()) at = way[frame].to;
         if (frame < way.size() && way[frame].side) facing = way[frame].side;
         if (frame == 0) continue;
-        const Box& body = it.path[frame - 1];
+        const Box& body = danger.path[frame - 1];
         const double angle = turn * degree * static_cast<double>(frame);
         const Point from{at.x + hilt.x * facing, at.y + hilt.y},
             tip{from.x + length * std::sin(angle) * facing, from.y - length * std::cos(angle)};
