@@ -45,7 +45,7 @@ private:
 
     const Plan plan_;
     Logbook& log_;
-    Session game_;
+    RunningGame game_;
     Traveller traveller_;
     std::optional<Person> person_;
     const Mode* mode_ = nullptr;    // that was started last

@@ -1,6 +1,6 @@
 #pragma once
 #include "tools/player/logbook.h"
-#include "tools/player/session.h"
+#include "tools/player/running_game.h"
 
 // What the program prints.
 

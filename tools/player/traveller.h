@@ -3,7 +3,7 @@
 #include "tools/player/fighting/skirmish.h"
 #include "tools/player/logbook.h"
 #include "tools/player/moving/route.h"
-#include "tools/player/session.h"
+#include "tools/player/running_game.h"
 
 #include <set>
 
@@ -12,7 +12,7 @@ struct Boss;
 // Plays from room to room: beats who is there, takes what can be had, and goes on by the door.
 class Traveller {
 public:
-    Traveller(Session& game, Logbook& log) : game_(game), log_(log), paths_(game.world) {}
+    Traveller(RunningGame& game, Logbook& log) : game_(game), log_(log), paths_(game.world) {}
 
     void play_on();           // for a frame, or for a visit to a menu
     bool is_at_ease() const;  // she stands in a room, and could pause the game
@@ -84,7 +84,7 @@ private:
 
     RoomNumber room() const { return here(game_.world); }
 
-    Session& game_;
+    RunningGame& game_;
     Logbook& log_;
     Pathfinder paths_;
     Mind mind_;

@@ -15,7 +15,7 @@ constexpr Good wishes[] = {Good::lamp,         Good::sword,          Good::glass
                            Good::regeneration, Good::coinmultiplier, Good::quick_charge};
 constexpr Weapon favourites[] = {pistol, shotgun, assaultrifle, rocket, bladegun, bow};
 
-static void buy(Session& game, const Offer& offer, std::string_view button, int which) {
+static void buy(RunningGame& game, const Offer& offer, std::string_view button, int which) {
     if (offer.refusal() || offer.for_later) return;
     const double coins = state.score;
     if (game.tap(button, which)) game.press(Key::enter, answer_takes);
@@ -27,7 +27,7 @@ static bool has_a_mod(Weapon weapon) {
 }
 
 // One for each of her favourites, and more once she is rich.
-static void buy_mods(Session& game) {
+static void buy_mods(RunningGame& game) {
     if (!game.tap("obj_dadozamodmenubutton")) return;
     for (int page = 1; page <= mod_pages; ++page) {
         int on_page = 0;
@@ -50,7 +50,7 @@ static bool is_in_her_bag(const Item& food) {
 }
 
 // The next store is never far, so a person carries one of each food, or more if she has plenty.
-void shop(Session& game) {
+void shop(RunningGame& game) {
     auto buy_good = [&](Good it) {
         const Offer offer = offer_of(it);
         if (!game.person || !is_in_her_bag(offer.item) || state.score > plenty * offer.price)
@@ -75,7 +75,7 @@ static bool is_wanted(const Meal& meal, bool before_a_boss) {
     return before_a_boss && meal.would_help();
 }
 
-static void eat(Session& game, int place) {
+static void eat(RunningGame& game, int place) {
     const Meal& meal = *meal_of(state.inventory[place]);
     game.pause();
     if (game.tap("obj_inventorybutton") && game.tap("obj_inventoryfoodmenubutton") &&
@@ -85,14 +85,14 @@ static void eat(Session& game, int place) {
     game.leave_screens();
 }
 
-void eat_what_helps(Session& game, bool before_a_boss) {
+void eat_what_helps(RunningGame& game, bool before_a_boss) {
     for (int place = 0; place < std::ssize(state.inventory); ++place) {
         const Meal* meal = meal_of(state.inventory[place]);
         if (meal && is_wanted(*meal, before_a_boss)) eat(game, place);
     }
 }
 
-bool eat_to_survive(Session& game) {
+bool eat_to_survive(RunningGame& game) {
     const auto heals = [](double code) {
         const Meal* meal = meal_of(code);
         return meal && meal->code != ham_sandwich && meal->would_help();
@@ -103,7 +103,7 @@ bool eat_to_survive(Session& game) {
     return true;
 }
 
-void take_up(Session& game, Weapon weapon) {
+void take_up(RunningGame& game, Weapon weapon) {
     if (state.beramode == 1 || weapons[weapon].owned != 1) return;
     for (int taps = 0; taps < weapon_count && weapon_in_hand() != weapon; ++taps)
         game.press(Key::c);

@@ -1,12 +1,12 @@
 #pragma once
 #include "game/state/weapons.h"
-#include "tools/player/session.h"
+#include "tools/player/running_game.h"
 
 // What she buys and eats, and which weapon she takes.
 
-void shop(Session&);  // in the open store, until she has left its screen
-bool eat_to_survive(Session&);
+void shop(RunningGame&);  // in the open store, until she has left its screen
+bool eat_to_survive(RunningGame&);
 Weapon best_weapon();  // against anybody
-void eat_what_helps(Session&, bool before_a_boss);
-void take_up(Session&, Weapon);
+void eat_what_helps(RunningGame&, bool before_a_boss);
+void take_up(RunningGame&, Weapon);
 Weapon weapon_for(RoomNumber);

@@ -24,7 +24,7 @@ RoomNumber room_of(int checkpoint) {
     return state.regular == 1 ? room : plus_copy(room);
 }
 
-void go_by_map(Session& game, int checkpoint) {
+void go_by_map(RunningGame& game, int checkpoint) {
     const ZoneMap& map = map_with(checkpoint);
     game.stay.events.push_back(std::string("goes by the map to ") + room_name(room_of(checkpoint)));
     game.pause();
@@ -34,7 +34,7 @@ void go_by_map(Session& game, int checkpoint) {
     game.leave_screens();
 }
 
-void quit_to_title(Session& game) {
+void quit_to_title(RunningGame& game) {
     game.pause();
     if (game.tap("obj_backtotitle")) game.tap("obj_confirmquitbutton");
     game.leave_screens();

@@ -24,7 +24,7 @@ struct Stay {
 // The running game, and all that a player can do to it. Its one liberty: unless a person plays, the
 // hearts that enemies have taken are given back before they could take the last. Not if she is
 // pinned down, which would then go on for ever.
-class Session {
+class RunningGame {
 public:
     World world;
     Stay stay;

@@ -1,4 +1,4 @@
-#include "tools/player/session.h"
+#include "tools/player/running_game.h"
 
 #include "game/enemies/shots/enemy_shot.h"
 #include "game/hud/touch_buttons.h"
@@ -17,7 +17,7 @@ constexpr int screen_change = 30;               // frames
 constexpr int thumb = 0, finger = 1;
 constexpr Point off_the_screen{-1000, -1000};
 
-Instance* Session::find(std::string_view kind, int skipped) const {
+Instance* RunningGame::find(std::string_view kind, int skipped) const {
     Instance* found = nullptr;
     world.group<Instance>().each([&](Instance& it) {
         if (world.kind_name(it).ends_with(kind) && skipped-- == 0) found = &it;
@@ -25,7 +25,7 @@ Instance* Session::find(std::string_view kind, int skipped) const {
     return found;
 }
 
-void Session::play(const Hands& meant) {
+void RunningGame::play(const Hands& meant) {
     const Hands hands = person ? person->press(meant, world.now) : meant;
     const int pause = person ? person->nature().trigger : trigger;
     Input& input = world.input;
@@ -43,7 +43,7 @@ void Session::play(const Hands& meant) {
 }
 
 // Her thumb slides between the buttons: two quick presses of a key would be a dash.
-void Session::steer(int side) {
+void RunningGame::steer(int side) {
     const Instance* button = nullptr;
     if (side < 0) button = world.first<obj_leftbutton>();
     if (side > 0) button = world.first<obj_rightbutton>();
@@ -52,19 +52,19 @@ void Session::steer(int side) {
         thumb, button ? Point{button->x - view.x, button->y - view.y} : off_the_screen, true);
 }
 
-void Session::wait(int frames) {
+void RunningGame::wait(int frames) {
     world.input.touch(thumb, off_the_screen, false);
     while (frames-- > 0) run_frame();
 }
 
-void Session::press(Key key, int then_wait) {
+void RunningGame::press(Key key, int then_wait) {
     world.input.press(key);
     wait(1);
     world.input.release(key);
     wait(then_wait);
 }
 
-bool Session::tap(std::string_view kind, int skipped) {
+bool RunningGame::tap(std::string_view kind, int skipped) {
     constexpr int answers_within = 20;  // frames
     const Instance* it = find(kind, skipped);
     if (!it) return false;
@@ -77,26 +77,26 @@ bool Session::tap(std::string_view kind, int skipped) {
     return true;
 }
 
-void Session::pause() { press(Key::escape, screen_change); }
+void RunningGame::pause() { press(Key::escape, screen_change); }
 
-void Session::leave_screens() {
+void RunningGame::leave_screens() {
     constexpr int deepest = 5;
     for (int i = 0; i < deepest && world.first<Screen>(); ++i) press(Key::escape, screen_change);
 }
 
-void Session::note(const std::string& what, std::optional<Point> where) {
+void RunningGame::note(const std::string& what, std::optional<Point> where) {
     const std::string event = what + " in " + told(cell_of(where.value_or(last_place_)));
     if (!std::ranges::count(stay.events, event)) stay.events.push_back(event);
 }
 
-void Session::end_stay() {
+void RunningGame::end_stay() {
     stay_ended(stay);
     ++stays;
     stay = {.room = here(world)};
     fired_unseen_.clear();
 }
 
-void Session::run_frame() {
+void RunningGame::run_frame() {
     const double health = state.health, coins = state.score, defeats = state.timesdied;
     watch_dangers();
     const auto began = std::chrono::steady_clock::now();
@@ -125,7 +125,7 @@ void Session::run_frame() {
 }
 
 // Before the frame, as a shot is gone once it has hit her.
-void Session::watch_dangers() {
+void RunningGame::watch_dangers() {
     if (!hero()) return;
     last_place_ = {hero()->x, hero()->y};
     double nearest = std::numeric_limits<double>::infinity();
@@ -140,7 +140,7 @@ void Session::watch_dangers() {
     });
 }
 
-void Session::count_hearts(double before) {
+void RunningGame::count_hearts(double before) {
     if (state.health >= before || (hero() && is_on_deadly_ground(*hero()))) return;
     const int lost = static_cast<int>(before - state.health);
     stay.hearts += lost;
