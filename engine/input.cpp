@@ -29,17 +29,17 @@ void Input::begin_frame(Point view) {
     // A tap shorter than a frame is one frame long: its second report waits for the next.
     std::vector<Report> later;
     std::array<bool, 5> changed{};
-    for (const Report& it : reports_) {
-        Finger& finger = fingers[it.finger];
-        if (changed[it.finger]) {
-            later.push_back(it);
+    for (const Report& report : reports_) {
+        Finger& finger = fingers[report.finger];
+        if (changed[report.finger]) {
+            later.push_back(report);
             continue;
         }
-        finger.on_screen = it.on_screen;
-        if (finger.down == it.down) continue;
-        changed[it.finger] = true;
-        finger.down = it.down;
-        (it.down ? finger.pressed : finger.released) = true;
+        finger.on_screen = report.on_screen;
+        if (finger.down == report.down) continue;
+        changed[report.finger] = true;
+        finger.down = report.down;
+        (report.down ? finger.pressed : finger.released) = true;
     }
     reports_ = std::move(later);
     for (Finger& it : fingers) it.at = {view.x + it.on_screen.x, view.y + it.on_screen.y};

@@ -14,31 +14,31 @@ void Particles::clear() {
 }
 
 void Particles::run_frame() {
-    for (Spark& it : sparks_) {
-        const Particle& sort = *it.sort;
-        ++it.age;
-        it.size = std::max(0.0, it.size + sort.size_change);
-        it.speed = std::max(0.0, it.speed + sort.speed_change);
-        it.direction += sort.direction_change;
-        it.fall += sort.gravity;
+    for (Spark& spark : sparks_) {
+        const Particle& sort = *spark.sort;
+        ++spark.age;
+        spark.size = std::max(0.0, spark.size + sort.size_change);
+        spark.speed = std::max(0.0, spark.speed + sort.speed_change);
+        spark.direction += sort.direction_change;
+        spark.fall += sort.gravity;
         auto stray = [&](double wobble) { return wobble ? random_.real(-wobble, wobble) : 0; };
-        const double heading = (it.direction + stray(sort.direction_wobble)) * degree;
-        const double speed = it.speed + stray(sort.speed_wobble);
-        it.x += speed * std::cos(heading);
-        it.y += it.fall - speed * std::sin(heading);
+        const double heading = (spark.direction + stray(sort.direction_wobble)) * degree;
+        const double speed = spark.speed + stray(sort.speed_wobble);
+        spark.x += speed * std::cos(heading);
+        spark.y += spark.fall - speed * std::sin(heading);
     }
     std::erase_if(sparks_, [](const Spark& it) { return it.age >= it.life || it.size <= 0; });
 }
 
 void Particles::draw(Display& display) const {
-    for (const Spark& it : sparks_) {
-        const Particle& sort = *it.sort;
-        const double part = static_cast<double>(it.age) / it.life;
+    for (const Spark& spark : sparks_) {
+        const Particle& sort = *spark.sort;
+        const double part = static_cast<double>(spark.age) / spark.life;
         Drawing drawing{
-            .depth = sort.depth, .id = owner, .sprite = sort.sprite, .x = it.x, .y = it.y};
-        drawing.look = {.xscale = it.size,
-                        .yscale = it.size,
-                        .angle = it.angle + (sort.points_ahead ? it.direction : 0),
+            .depth = sort.depth, .id = owner, .sprite = sort.sprite, .x = spark.x, .y = spark.y};
+        drawing.look = {.xscale = spark.size,
+                        .yscale = spark.size,
+                        .angle = spark.angle + (sort.points_ahead ? spark.direction : 0),
                         .alpha = sort.alpha + (sort.last_alpha - sort.alpha) * part,
                         .tint = blend(sort.colour, sort.last_colour, part),
                         .additive = sort.additive};

@@ -57,17 +57,17 @@ void WindowCanvas::clear() {
     SDL_RenderClear(renderer_);
 }
 
-void WindowCanvas::paint(const Texture& texture, const Patch& it) {
+void WindowCanvas::paint(const Texture& texture, const Patch& patch) {
     SDL_Texture* used = static_cast<const CardTexture&>(texture).texture;
     if (used != texture_) send();
     texture_ = used;
-    const SDL_Color colour{it.colour[0], it.colour[1], it.colour[2], it.colour[3]};
+    const SDL_Color colour{patch.colour[0], patch.colour[1], patch.colour[2], patch.colour[3]};
     const int first = static_cast<int>(corners_.size());
     for (const auto& [along, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 1}}) {
-        const double x = it.corner.x + along * it.along.x + down * it.down.x,
-                     y = it.corner.y + along * it.along.y + down * it.down.y,
-                     u = (along ? it.source.right : it.source.left) / texture.width,
-                     v = (down ? it.source.bottom : it.source.top) / texture.height;
+        const double x = patch.corner.x + along * patch.along.x + down * patch.down.x,
+                     y = patch.corner.y + along * patch.along.y + down * patch.down.y,
+                     u = (along ? patch.source.right : patch.source.left) / texture.width,
+                     v = (down ? patch.source.bottom : patch.source.top) / texture.height;
         corners_.push_back({{static_cast<float>(x), static_cast<float>(y)},
                             colour,
                             {static_cast<float>(u), static_cast<float>(v)}});

@@ -50,12 +50,12 @@ void Painter::paint(const World& world) {
     canvas_.clear();
     const double in_room = view_.left + world.aside();
     for (int i = 0; i < world.display.size(); ++i) {
-        const Drawing& it = world.display[i];
-        corner_ = {it.depth > screen_depth ? in_room : view_.left, view_.top};
-        if (it.what == Drawing::text)
-            paint_text(it, world.display.text(it));
+        const Drawing& drawing = world.display[i];
+        corner_ = {drawing.depth > screen_depth ? in_room : view_.left, view_.top};
+        if (drawing.what == Drawing::text)
+            paint_text(drawing, world.display.text(drawing));
         else
-            paint(it);
+            paint(drawing);
     }
     corner_ = {view_.left, view_.top};
     const Look bar{.tint = black};
@@ -74,49 +74,49 @@ Box Painter::widened(Box box) const {
     return {box.left + aside - beside_, box.top, box.right + aside + beside_, box.bottom};
 }
 
-void Painter::paint(const Drawing& it) {
-    if (!it.sprite) {
-        const Box box = widened(it.part);
-        if (it.what == Drawing::filled_box) return paint_box(box, it.look);
-        paint_box({box.left, box.top, box.right, box.top + 1}, it.look);
-        paint_box({box.left, box.bottom - 1, box.right, box.bottom}, it.look);
-        paint_box({box.left, box.top + 1, box.left + 1, box.bottom - 1}, it.look);
-        paint_box({box.right - 1, box.top + 1, box.right, box.bottom - 1}, it.look);
+void Painter::paint(const Drawing& drawing) {
+    if (!drawing.sprite) {
+        const Box box = widened(drawing.part);
+        if (drawing.what == Drawing::filled_box) return paint_box(box, drawing.look);
+        paint_box({box.left, box.top, box.right, box.top + 1}, drawing.look);
+        paint_box({box.left, box.bottom - 1, box.right, box.bottom}, drawing.look);
+        paint_box({box.left, box.top + 1, box.left + 1, box.bottom - 1}, drawing.look);
+        paint_box({box.right - 1, box.top + 1, box.right, box.bottom - 1}, drawing.look);
         return;
     }
-    Wanted wanted = this->wanted(it);
+    Wanted wanted = this->wanted(drawing);
     // Until its white copy has been read, a figure that should flash keeps its colours.
     if (wanted.white && !pictures_[wanted].texture) wanted.white = false;
     const auto found = pictures_.find(wanted);
     if (found == pictures_.end() || !found->second.texture) return;
     const Picture& picture = found->second;
-    const Point origin = it.sprite->origin, size = it.sprite->size,
-                cell = picture.cells[static_cast<std::size_t>(it.frame)];
-    Box part = it.part;
+    const Point origin = drawing.sprite->origin, size = drawing.sprite->size,
+                cell = picture.cells[static_cast<std::size_t>(drawing.frame)];
+    Box part = drawing.part;
     if (part.right == 0) part = {0, 0, size.x, size.y};
     const double density = picture.density;
     paint_patch(
         *picture.texture,
         Box{part.left * density, part.top * density, part.right * density, part.bottom * density}
             .moved(cell.x, cell.y),
-        part.moved(-origin.x, -origin.y), {it.x, it.y}, it.look);
+        part.moved(-origin.x, -origin.y), {drawing.x, drawing.y}, drawing.look);
 }
 
-void Painter::paint_text(const Drawing& it, std::string_view text) {
-    const Picture& picture = pictures_[{nullptr, it.font}];
+void Painter::paint_text(const Drawing& drawing, std::string_view text) {
+    const Picture& picture = pictures_[{nullptr, drawing.font}];
     if (!picture.texture) return;
     Point pen;
     for (const char character : text) {
         const auto letter = static_cast<unsigned char>(character);
-        if (letter == '\n') pen = {0, pen.y + it.font->height};
-        if (letter >= it.font->letters.size()) continue;
-        const Font::Letter& shape = it.font->letters[letter];
+        if (letter == '\n') pen = {0, pen.y + drawing.font->height};
+        if (letter >= drawing.font->letters.size()) continue;
+        const Font::Letter& shape = drawing.font->letters[letter];
         const Point cell = picture.cells[letter];
         paint_patch(*picture.texture,
                     {cell.x, cell.y, cell.x + shape.width * picture.density,
                      cell.y + picture.height * picture.density},
-                    Box{0, 0, shape.width, picture.height}.moved(pen.x, pen.y), {it.x, it.y},
-                    it.look);
+                    Box{0, 0, shape.width, picture.height}.moved(pen.x, pen.y),
+                    {drawing.x, drawing.y}, drawing.look);
         pen.x += shape.step;
     }
 }

@@ -148,7 +148,7 @@ void PageCanvas::clear() {
     complete_ = true;
 }
 
-void PageCanvas::paint(const Texture& texture, const Patch& it) {
+void PageCanvas::paint(const Texture& texture, const Patch& patch) {
     const auto& used = static_cast<const CardTexture&>(texture);
     const GLuint picture = used.picture->name;
     if (!used.picture->here) ask_for(*used.picture, true), complete_ = false;
@@ -157,12 +157,12 @@ void PageCanvas::paint(const Texture& texture, const Patch& it) {
         batches_.push_back({picture, used.white, static_cast<int>(corners_.size()), 0});
     batches_.back().count += 6;
     for (const auto& [along, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 0}, {1, 1}, {0, 1}}) {
-        const double x = it.corner.x + along * it.along.x + down * it.down.x,
-                     y = it.corner.y + along * it.along.y + down * it.down.y,
-                     u = (along ? it.source.right : it.source.left) / texture.width,
-                     v = (down ? it.source.bottom : it.source.top) / texture.height;
+        const double x = patch.corner.x + along * patch.along.x + down * patch.down.x,
+                     y = patch.corner.y + along * patch.along.y + down * patch.down.y,
+                     u = (along ? patch.source.right : patch.source.left) / texture.width,
+                     v = (down ? patch.source.bottom : patch.source.top) / texture.height;
         corners_.push_back({static_cast<float>(x), static_cast<float>(y), static_cast<float>(u),
-                            static_cast<float>(v), it.colour});
+                            static_cast<float>(v), patch.colour});
     }
 }
 

@@ -48,9 +48,9 @@ struct obj_weaponswap : GunButton {
 
     int thumb() const {
         const auto& fingers = world->input.fingers;
-        const auto it = std::ranges::find_if(
+        const auto found = std::ranges::find_if(
             fingers, [&](const Finger& it) { return it.down && lies_under(it); });
-        return it == fingers.end() ? -1 : static_cast<int>(it - fingers.begin());
+        return found == fingers.end() ? -1 : static_cast<int>(found - fingers.begin());
     }
 
     static Weapon next_weapon() {

@@ -121,11 +121,11 @@ void obj_player::land_or_fall(double ridden) {
         landed = on_floor;
     };
     y += vsp;
-    each_touching<Solid>([&](const Solid& it) {
-        const Box piece = it.box();
+    each_touching<Solid>([&](const Solid& solid) {
+        const Box piece = solid.box();
         if (vsp > 0 && piece.top >= body.bottom - dust)
             stop_after(piece.top - body.bottom, true);
-        else if (it.type != Solid::block)
+        else if (solid.type != Solid::block)
             return;  // planks and stuck spikes hold only who falls onto them
         else if (vsp < 0 && piece.bottom <= body.top + dust)
             stop_after(piece.bottom - body.top, false);

@@ -24,15 +24,15 @@ void learn_from_hit(Weapon weapon) {
 Struck::Struck(const Instance& attack, const Targets& targets,
                const std::function<bool(const Enemy&)>& passes) {
     const std::span<Enemy*> all(enemies_);
-    attack.each_touching<Enemy>(targets.ahead.x, targets.ahead.y, [&](Enemy& it) {
-        if (targets.spared.has(it.traits.foe)) return;
-        if (passes && passes(it)) return;
+    attack.each_touching<Enemy>(targets.ahead.x, targets.ahead.y, [&](Enemy& enemy) {
+        if (targets.spared.has(enemy.traits.foe)) return;
+        if (passes && passes(enemy)) return;
         for (Enemy*& known : all.first(size_))
-            if (known->traits.foe == it.traits.foe) {
-                if (it.id < known->id) known = &it;
+            if (known->traits.foe == enemy.traits.foe) {
+                if (enemy.id < known->id) known = &enemy;
                 return;
             }
-        enemies_[size_++] = &it;
+        enemies_[size_++] = &enemy;
     });
     std::ranges::sort(all.first(size_), {}, [&](const Enemy* it) {
         const Foe foe = it->traits.foe;

@@ -63,12 +63,12 @@ struct obj_hive : Instance {
     }
 
     void step() override {
-        each<obj_boulder>([this](obj_boulder& it) {
-            if (it.y <= lid.top || it.y > holes.back().y) return;
-            if (it.gap<obj_boss5projectile>() > wear_reach) return;
-            if (++timeshit[it.id] < boulder_lasts) return;
-            create<obj_smallpuff>(it.x, it.y);
-            it.remove();
+        each<obj_boulder>([this](obj_boulder& boulder) {
+            if (boulder.y <= lid.top || boulder.y > holes.back().y) return;
+            if (boulder.gap<obj_boss5projectile>() > wear_reach) return;
+            if (++timeshit[boulder.id] < boulder_lasts) return;
+            create<obj_smallpuff>(boulder.x, boulder.y);
+            boulder.remove();
         });
     }
 

@@ -188,12 +188,12 @@ void enter_bonus_room(const Instance& display) {
 
     // Closing the game in a bonus room gives her another try, leaving it by the map does not.
     const bool may_return = is_level(room) && state.beramode != 1 && state.bonuslevelreturn == 0;
-    for (const Series* it : all_series) {
-        if (it->count < it->wanted) continue;
-        if (it->bonus_received != 0 && !may_return) continue;
-        std::optional<Room> bonus = load_room(it->bonus_room);
+    for (const Series* series : all_series) {
+        if (series->count < series->wanted) continue;
+        if (series->bonus_received != 0 && !may_return) continue;
+        std::optional<Room> bonus = load_room(series->bonus_room);
         if (!bonus) continue;
-        it->bonus_received = it->received;
+        series->bonus_received = series->received;
         state.bonuslevelreturn = room;
         state.warpfrommap = 1;
         return world.go_to(std::move(*bonus));

@@ -34,15 +34,15 @@ const Upgrade* upgrade_called(std::string_view name) {
 
 const Upgrade* upgrade_in(RoomNumber room) { return upgrade_called(traits_of(room).find); }
 
-void grant(const Upgrade& it) {
-    state.*it.owned = 1;
-    switch (it.gives) {
+void grant(const Upgrade& upgrade) {
+    state.*upgrade.owned = 1;
+    switch (upgrade.gives) {
     case Upgrade::only_its_flag: break;
     case Upgrade::third_jump: state.tjumpactive = 1; break;
-    case Upgrade::power: state.pwr = std::max(state.pwr, it.pwr); break;  // she may have more
+    case Upgrade::power: state.pwr = std::max(state.pwr, upgrade.pwr); break;  // she may have more
     case Upgrade::strength:
         state.damagemultiplier += more_strength;
-        save_values({&(state.*it.owned), &state.damagemultiplier});
+        save_values({&(state.*upgrade.owned), &state.damagemultiplier});
         break;
     }
 }

@@ -130,51 +130,52 @@ private:
         }
     }
 
-    void add_thing(const RoomFile::Thing& it) {
-        if (it.kind == "back") return add_back_walls(it);
-        if (it.kind == "view") return add_view_stretch(it);
-        if (it.kind == "door") return add_door(it);
-        if (it.kind == "landmark") return add_landmark(it);
-        if (it.kind == "obj_warpanywhere" || it.kind == "obj_landmark")
-            throw Fault{it.line, 1, "this is written as a door or a landmark"};
+    void add_thing(const RoomFile::Thing& thing) {
+        if (thing.kind == "back") return add_back_walls(thing);
+        if (thing.kind == "view") return add_view_stretch(thing);
+        if (thing.kind == "door") return add_door(thing);
+        if (thing.kind == "landmark") return add_landmark(thing);
+        if (thing.kind == "obj_warpanywhere" || thing.kind == "obj_landmark")
+            throw Fault{thing.line, 1, "this is written as a door or a landmark"};
         std::vector<Fields::Value> values;
-        for (const RoomFile::Field& field : it.fields)
-            values.push_back({field.name, number(field.value, it.line, field.column)});
-        add(it.kind, it.x, it.y, it.y + feet_below, it.line, std::move(values));
+        for (const RoomFile::Field& field : thing.fields)
+            values.push_back({field.name, number(field.value, thing.line, field.column)});
+        add(thing.kind, thing.x, thing.y, thing.y + feet_below, thing.line, std::move(values));
     }
 
-    void add_back_walls(const RoomFile::Thing& it) {
-        const Point cells = size_of(it, "a back wall");
+    void add_back_walls(const RoomFile::Thing& wall) {
+        const Point cells = size_of(wall, "a back wall");
         if (cells.x * cell_size > file_.size().x || cells.y * cell_size > file_.size().y)
-            throw Fault{it.line, it.fields[0].column, "this back wall is larger than its room"};
+            throw Fault{wall.line, wall.fields[0].column, "this back wall is larger than its room"};
         for (int row = 0; row < cells.y; ++row)
             for (int column = 0; column < cells.x; ++column)
-                add_back_wall(it.x + column, it.y + row, it.line);
+                add_back_wall(wall.x + column, wall.y + row, wall.line);
     }
 
-    void add_view_stretch(const RoomFile::Thing& it) {
-        const Point cells = size_of(it, "a stretch for the view");
-        add("obj_viewhold", it.x * cell_size, it.y * cell_size, 0, it.line,
+    void add_view_stretch(const RoomFile::Thing& stretch) {
+        const Point cells = size_of(stretch, "a stretch for the view");
+        add("obj_viewhold", stretch.x * cell_size, stretch.y * cell_size, 0, stretch.line,
             {{"width", cells.x * cell_size}, {"height", cells.y * cell_size}});
     }
 
-    void add_landmark(const RoomFile::Thing& it) {
-        const std::string* name = it.find("of");
+    void add_landmark(const RoomFile::Thing& landmark) {
+        const std::string* name = landmark.find("of");
         const int picture = name ? landmark_number(*name) : -1;
         if (picture < 0)
-            throw Fault{it.line, 1, "a landmark needs of=, and a picture of that name"};
+            throw Fault{landmark.line, 1, "a landmark needs of=, and a picture of that name"};
         std::vector<Fields::Value> values{{"picture", static_cast<double>(picture)}};
         for (const char* moves : {"turns", "swings"})
-            if (const std::string* angle = it.find(moves))
-                values.push_back({moves, number(*angle, it.line, 1)});
-        if (const std::string* over = it.find("over")) {
+            if (const std::string* angle = landmark.find(moves))
+                values.push_back({moves, number(*angle, landmark.line, 1)});
+        if (const std::string* over = landmark.find("over")) {
             const bool wall = *over == "wall";
             if (!wall && *over != "ground")
-                throw Fault{it.line, 1, "a landmark lies over=wall or over=ground"};
+                throw Fault{landmark.line, 1, "a landmark lies over=wall or over=ground"};
             values.push_back({"depth", (wall ? depths::back_wall : depths::ground) - 2});
-            if (wall) keep_bare(all_sprites[static_cast<std::size_t>(picture)]->box, it);
+            if (wall) keep_bare(all_sprites[static_cast<std::size_t>(picture)]->box, landmark);
         }
-        add("obj_landmark", it.x * cell_size, it.y * cell_size, 0, it.line, std::move(values));
+        add("obj_landmark", landmark.x * cell_size, landmark.y * cell_size, 0, landmark.line,
+            std::move(values));
     }
 
     // Keeps lamps and windows off the cells that a picture covers.
@@ -187,9 +188,9 @@ private:
                     plan_[row][column] = '=';
     }
 
-    void add_door(const RoomFile::Thing& it) {
-        const std::optional<Landing> landing = landing_of(file_, it);
-        if (!landing) throw Fault{it.line, 1, "nothing tells where this door lands"};
+    void add_door(const RoomFile::Thing& door) {
+        const std::optional<Landing> landing = landing_of(file_, door);
+        if (!landing) throw Fault{door.line, 1, "nothing tells where this door lands"};
         std::vector<Fields::Value> values{
             {"warproom", static_cast<double>(landing->room)},
             {"warpx", landing->at.x},
@@ -198,17 +199,17 @@ private:
             {"nextroom", static_cast<double>(landing->room)},
             {"allowtransition", static_cast<double>(landing->banner)}};
         const bool to_store = landing->room == rm_dadoza;
-        if (to_store) values.push_back({"backx", beside_door(file_, {it.x, it.y}).x});
-        add(to_store ? "obj_storedoor" : "obj_warpanywhere", it.x, it.y, 0, it.line,
+        if (to_store) values.push_back({"backx", beside_door(file_, {door.x, door.y}).x});
+        add(to_store ? "obj_storedoor" : "obj_warpanywhere", door.x, door.y, 0, door.line,
             std::move(values));
     }
 
     // In cells.
-    static Point size_of(const RoomFile::Thing& it, const std::string& what) {
+    static Point size_of(const RoomFile::Thing& thing, const std::string& what) {
         constexpr int before_value = std::string_view("size=").size();
-        const std::string* size = it.find("size");
-        if (!size) throw Fault{it.line, 1, what + " needs size="};
-        return pair({*size, it.fields[0].column + before_value}, it.line, 'x');
+        const std::string* size = thing.find("size");
+        if (!size) throw Fault{thing.line, 1, what + " needs size="};
+        return pair({*size, thing.fields[0].column + before_value}, thing.line, 'x');
     }
 
     static void check_fields(const std::string& kind, const Sample& known,

@@ -33,11 +33,11 @@ void obj_zonezoom::removed() {
 void obj_zonezoom::glide_to(double part) {
     auto* hero = first<obj_player>();
     if (!hero) return;
-    for (View& it : world->views) {
-        View there = it, home = it;
+    for (View& view : world->views) {
+        View there = view, home = view;
         there.jump_to({x, y}, world->room.size);
         hero->lead(home, true);
-        it.x = there.x + (home.x - there.x) * part;
-        it.y = there.y + (home.y - there.y) * part;
+        view.x = there.x + (home.x - there.x) * part;
+        view.y = there.y + (home.y - there.y) * part;
     }
 }

@@ -86,25 +86,25 @@ void ModPages::created() {
 void ModPages::show_page(int number) {
     page = number;
     remove_all<ModSwitch>();
-    for (const WeaponMod& it : weapon_mods) {
-        if (it.page != page) continue;
+    for (const WeaponMod& mod : weapon_mods) {
+        if (mod.page != page) continue;
         auto& its_switch = create<ModSwitch>(x, y);
-        its_switch.mod = &it;
-        its_switch.sprite = it.item().picture;
+        its_switch.mod = &mod;
+        its_switch.sprite = mod.item().picture;
     }
 }
 
 void ModPages::draw_rows() const {
     const Places& at = places[layout_of(*world)];
-    for (const WeaponMod& it : weapon_mods) {
-        if (it.page != page || it.side != left) continue;
-        const Point label = in_view(*world, Point{at.label, at.height_of(it)}),
+    for (const WeaponMod& mod : weapon_mods) {
+        if (mod.page != page || mod.side != left) continue;
+        const Point label = in_view(*world, Point{at.label, at.height_of(mod)}),
                     block{label.x + block_on_label, label.y};
-        const auto [gun, form] = picture_of(it.weapon, it.weapon == boomerang ? 0 : 1);
+        const auto [gun, form] = picture_of(mod.weapon, mod.weapon == boomerang ? 0 : 1);
         draw_sprite(spr_weaponlabel, 0, label);
-        draw_text(font2, name_of(it.weapon),
+        draw_text(font2, name_of(mod.weapon),
                   {label.x + name_on_label, top_of_line(font2, label.y)});
-        draw_note(it.weapon, {label.x + note_on_label, label.y});
+        draw_note(mod.weapon, {label.x + note_on_label, label.y});
         draw_middle(*this, spr_inventoryblock, 0, block, block_size);
         draw_middle(*this, gun, form, block, std::min(1.0, size_within({gun_room, gun_room}, gun)));
     }

@@ -68,9 +68,9 @@ void obj_warpzone::draw() const {
     draw_sprite(map->picture, 0, at, sized(scale));
     draw_sprite(map->ribbon, 0, in_view(*world, Point{map->ribbon_x[layout], map->ribbon_y}),
                 sized(map->ribbon_scale[layout]));
-    for (int it = map->first_checkpoint + 1; it <= map->last_checkpoint; ++it) {
-        if (checkpoint_visited(it, state.regular != 1) == 1) continue;
-        const Patch patch = patch_over(it, layout);
+    for (int number = map->first_checkpoint + 1; number <= map->last_checkpoint; ++number) {
+        if (checkpoint_visited(number, state.regular != 1) == 1) continue;
+        const Patch patch = patch_over(number, layout);
         draw_sprite(spr_mapdim, 0, in_view(*world, patch.corner),
                     {.xscale = patch.scale.x, .yscale = patch.scale.y});
     }

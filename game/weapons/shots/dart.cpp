@@ -28,18 +28,18 @@ void Dart::fly() {
 }
 
 void Dart::strike_enemies() {
-    for (Enemy* it : Struck(*this)) {
-        if (at_raised_shield(*it)) {
+    for (Enemy* enemy : Struck(*this)) {
+        if (at_raised_shield(*enemy)) {
             remove();
             continue;
         }
         if (weapons[*weapon_].equipped != 1) continue;
-        burst_sparks(*world, {x, y}, it->is(Foe::old_wolf) ? sparks_on_old_wolf : sparks);
-        const HitResult result = strike(*it, as_she_faces(hit_on(*it), *it));
+        burst_sparks(*world, {x, y}, enemy->is(Foe::old_wolf) ? sparks_on_old_wolf : sparks);
+        const HitResult result = strike(*enemy, as_she_faces(hit_on(*enemy), *enemy));
         if (result != HitResult::missed) remove();
         if (!did_hurt(result)) continue;
         play_unless_playing(*world, snd_impactsound2);
-        has_hurt(*it);
+        has_hurt(*enemy);
     }
 }
 
