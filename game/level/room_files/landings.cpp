@@ -6,19 +6,19 @@
 using namespace room_words;
 
 // Where she lands beside a door: toward the room's middle, unless only the other side has a floor.
-Point beside_door(const RoomFile& file, Point door) {
+Point beside_door(const RoomFile& room, Point door) {
     constexpr int steps = 2;  // cells
     const int column = static_cast<int>(door.x / cell_size),
               row = static_cast<int>(door.y / cell_size);
     auto leads = [&](int side) {  // a door, like the hero, stands on the line between two cells
         for (int step = 0; step <= steps; ++step) {
-            const char cell = file.cell(side > 0 ? column + step : column - 1 - step, row);
+            const char cell = room.cell(side > 0 ? column + step : column - 1 - step, row);
             if (is_wall(cell) || cell == '^') return false;
         }
         const int lands = column + side * steps;
-        return is_ground(file.cell(lands, row + 1)) || is_ground(file.cell(lands - 1, row + 1));
+        return is_ground(room.cell(lands, row + 1)) || is_ground(room.cell(lands - 1, row + 1));
     };
-    int side = door.x < file.size().x / 2 ? 1 : -1;
+    int side = door.x < room.size().x / 2 ? 1 : -1;
     if (!leads(side) && leads(-side)) side = -side;
     return {door.x + side * steps * cell_size, door.y};
 }

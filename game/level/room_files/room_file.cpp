@@ -66,7 +66,7 @@ void read_zones() {
             return true;
         });
     } catch (Fault& it) {
-        it.file = path;
+        it.path = path;
         throw;
     }
 }
@@ -99,22 +99,22 @@ RoomNumber copy_behind(RoomNumber to, const std::string& land) {
 }
 
 // Gives a copy its twin's ground, and the things of all kinds that it does not place itself.
-void take_over(RoomFile& file, const RoomFile& twin) {
-    file.map = twin.map;
-    if (!file.start) file.start = twin.start;
-    file.lid = file.lid || twin.lid;
-    auto copied = [turns = is_plus_copy(file.number)](RoomFile::Thing it) {
+void take_over(RoomFile& copy, const RoomFile& twin) {
+    copy.map = twin.map;
+    if (!copy.start) copy.start = twin.start;
+    copy.lid = copy.lid || twin.lid;
+    auto copied = [turns = is_plus_copy(copy.number)](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
             if (const int to = room_number(field.value); turns && field.name == "to" && to >= 0)
                 field.value = room_name(copy_behind(static_cast<RoomNumber>(to), *it.find("land")));
         return it;
     };
-    const std::size_t own = file.things.size();
+    const std::size_t own = copy.things.size();
     for (const RoomFile::Thing& it : twin.things)
-        if (std::none_of(file.things.begin(),
-                         file.things.begin() + static_cast<std::ptrdiff_t>(own),
+        if (std::none_of(copy.things.begin(),
+                         copy.things.begin() + static_cast<std::ptrdiff_t>(own),
                          [&](const RoomFile::Thing& mine) { return mine.kind == it.kind; }))
-            file.things.push_back(copied(it));
+            copy.things.push_back(copied(it));
 }
 
 char map_letter(const Word& word, int line) {
@@ -221,7 +221,7 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
     for (const Line& it : edits) edit(file, it);
     return file;
 } catch (Fault& it) {
-    if (it.file.empty()) it.file = path_of(room);
+    if (it.path.empty()) it.path = path_of(room);
     throw;
 }
 
@@ -232,7 +232,7 @@ void tell(const std::string& line) {
 }
 
 void tell(RoomNumber room, const Fault& it) {
-    tell((it.file.empty() ? path_of(room) : it.file) + ':' + std::to_string(it.line) + ':' +
+    tell((it.path.empty() ? path_of(room) : it.path) + ':' + std::to_string(it.line) + ':' +
          std::to_string(it.column) + ": " + it.what);
 }
 

@@ -10,7 +10,7 @@ namespace room_words {
 struct Fault {
     int line, column;
     std::string what;
-    std::string file{};  // if not the room's own
+    std::string path{};  // if not of the room's own file
 };
 
 struct Word {
