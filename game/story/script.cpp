@@ -78,7 +78,7 @@ Page read_page(const std::string& line) {
 
 Script read_script(std::istream& text) {
     Script read;
-    auto tell = [&](int line, const std::string& what) {
+    auto add_mistake = [&](int line, const std::string& what) {
         read.mistakes.push_back(std::to_string(line) + ": " + what);
     };
     StoryScene scene;
@@ -87,9 +87,9 @@ Script read_script(std::istream& text) {
     auto end_scene = [&] {
         if (head == 0 || spoilt) return;
         if (scene.pages.empty())
-            tell(head, "the scene has no pages");
+            add_mistake(head, "the scene has no pages");
         else if (!read.scenes.emplace(scene.number, scene).second)
-            tell(head, "there is a scene " + std::to_string(scene.number) + " already");
+            add_mistake(head, "there is a scene " + std::to_string(scene.number) + " already");
     };
 
     std::string line;
@@ -108,7 +108,7 @@ Script read_script(std::istream& text) {
                 scene.pages.push_back(read_page(line));
             }
         } catch (const Mistake& it) {
-            tell(number, it.what);
+            add_mistake(number, it.what);
             spoilt = true;
         }
     }

@@ -226,14 +226,14 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
 }
 
 // Not twice in a row: a door tries its room in every frame in which she touches it.
-void tell(const std::string& line) {
+void log_once(const std::string& line) {
     static std::string last;
     if (std::exchange(last, line) != line) log(line);
 }
 
-void tell(RoomNumber room, const Fault& it) {
-    tell((it.path.empty() ? path_of(room) : it.path) + ':' + std::to_string(it.line) + ':' +
-         std::to_string(it.column) + ": " + it.what);
+void log_fault(RoomNumber room, const Fault& it) {
+    log_once((it.path.empty() ? path_of(room) : it.path) + ':' + std::to_string(it.line) + ':' +
+             std::to_string(it.column) + ": " + it.what);
 }
 
 }  // namespace
@@ -259,13 +259,13 @@ bool has_room_file(RoomNumber room) { return std::ifstream(path_of(room)).good()
 
 std::optional<RoomFile> read_room_file(RoomNumber room) {
     if (!has_room_file(room)) {
-        tell(path_of(room) + " is missing");
+        log_once(path_of(room) + " is missing");
         return std::nullopt;
     }
     try {
         return parse(room, everything);
     } catch (const Fault& it) {
-        tell(room, it);
+        log_fault(room, it);
         return std::nullopt;
     }
 }
@@ -275,7 +275,7 @@ const RoomTraits& traits_of(RoomNumber room) {
     if (is_new) try {
             at->second = parse(room, traits_only).traits;
         } catch (const Fault& it) {
-            tell(room, it);
+            log_fault(room, it);
         }
     return at->second;
 }
@@ -290,7 +290,7 @@ std::optional<Room> load_room(RoomNumber room) {
         built.start = file->start;
         return built;
     } catch (const Fault& it) {
-        tell(room, it);
+        log_fault(room, it);
         return std::nullopt;
     }
 }
