@@ -35,5 +35,6 @@ double Sounds::gain(const Sound& sound) const {
 }
 
 void Sounds::run_frame() {
-    std::erase_if(voices_, [](Voice& it) { return !it.loops && !it.paused && --it.left < 0; });
+    std::erase_if(voices_,
+                  [](Voice& it) { return !it.loops && !it.paused && --it.frames_left < 0; });
 }

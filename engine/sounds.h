@@ -11,7 +11,7 @@ public:
         const Sound* sound;
         int id;
         bool loops;
-        int left;  // frames; a looped one stands still
+        int frames_left;  // stands still if it loops
         double gain;
         bool paused = false;
     };

@@ -27,8 +27,8 @@ const std::function<void()>* leaving = nullptr;  // called if the program ends w
 
 }  // namespace
 
-static void mind_sudden_ends(const std::function<void()>& left) {
-    leaving = &left;
+static void mind_sudden_ends(const std::function<void()>& on_leave) {
+    leaving = &on_leave;
     // When the X display goes away, X's library ends the program.
     std::atexit([] {
         if (leaving) (*leaving)();
@@ -57,7 +57,7 @@ static void set_icon(SDL_Window* window, const char* path) {
     SDL_FreeSurface(icon);
 }
 
-int play(World& world, const char* title, const char* icon, const std::function<void()>& left) {
+int play(World& world, const char* title, const char* icon, const std::function<void()>& on_leave) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // neither reports for the other
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
@@ -98,7 +98,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
     };
 
     bool away = false;  // the player, at another window or on the phone: the world waits
-    mind_sudden_ends(left);
+    mind_sudden_ends(on_leave);
 
     for (;;) {
         // While the player is away, the picture changes only when something happens.
@@ -108,7 +108,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
             if (event.type == SDL_KEYDOWN && event.key.repeat) continue;  // it is only held
             if (event.type == SDL_QUIT) {
                 leaving = nullptr;
-                left();
+                on_leave();
                 return 0;
             }
             if (event.type == SDL_WINDOWEVENT) {

@@ -118,7 +118,7 @@ void Mixer::follow(const Sounds& sounds) {
             if (voice.level == 0) voice.over = true;
             continue;
         }
-        voice.frames_left = playing->left;
+        voice.frames_left = playing->frames_left;
         voice.wanted =
             playing->paused ? 0 : static_cast<float>(sounds.gain(*playing->sound) * playing->gain);
         if (voice.id > last_id_ && voice.recording) voice.level = voice.wanted;  // no soft start

@@ -40,7 +40,7 @@ void ov_clear(OggVorbis_File* file) {
 vorbis_info* ov_info(OggVorbis_File* file, int) { return &file->info; }
 
 int ov_pcm_seek(OggVorbis_File* file, long) {
-    file->left = 0;
+    file->samples_left = 0;
     return file->stream ? !stb_vorbis_seek_start(file->stream) : 0;
 }
 
@@ -52,18 +52,18 @@ long ov_read_float(OggVorbis_File* file, float*** samples, int most, int*) {
         return std::min<int>(most, std::size(silence));
     }
     static float* read[2];
-    if (file->left == 0) {
+    if (file->samples_left == 0) {
         float** decoded = nullptr;
-        file->left = stb_vorbis_get_frame_float(file->stream, nullptr, &decoded);
-        for (int i = 0; file->left > 0 && i < file->info.channels; ++i)
+        file->samples_left = stb_vorbis_get_frame_float(file->stream, nullptr, &decoded);
+        for (int i = 0; file->samples_left > 0 && i < file->info.channels; ++i)
             file->samples[i] = decoded[i];
     }
-    const int count = std::min(file->left, most);
+    const int count = std::min(file->samples_left, most);
     for (int i = 0; i < file->info.channels; ++i) {
         read[i] = file->samples[i];
         file->samples[i] += count;
     }
-    file->left -= count;
+    file->samples_left -= count;
     *samples = read;
     return count;
 }

@@ -45,7 +45,8 @@ EM_JS(void, watch_player, (), {
 // The game in the page: the browser calls it for each picture and each touch.
 class Player {
 public:
-    Player(World& world, std::function<void()> left) : world_(world), left_(std::move(left)) {
+    Player(World& world, std::function<void()> on_leave)
+        : world_(world), on_leave_(std::move(on_leave)) {
         begin_painting();
         // A phone may take the graphics card away for a while.
         emscripten_set_webglcontextlost_callback(page, this, false,
@@ -108,7 +109,7 @@ public:
 
     void leave() {
         controls_.let_go();
-        left_();
+        on_leave_();
     }
 
 private:
@@ -143,7 +144,7 @@ private:
     }
 
     World& world_;
-    std::function<void()> left_;
+    std::function<void()> on_leave_;
     std::optional<PageCanvas> canvas_{std::in_place};
     std::optional<Painter> painter_;
     Controls controls_{world_, *canvas_};
@@ -161,8 +162,8 @@ EMSCRIPTEN_KEEPALIVE void attend(bool looks) { player->attend(looks); }
 EMSCRIPTEN_KEEPALIVE void leave() { player->leave(); }
 }
 
-int play(World& world, const char*, const char*, const std::function<void()>& left) {
-    player.emplace(world, left);
+int play(World& world, const char*, const char*, const std::function<void()>& on_leave) {
+    player.emplace(world, on_leave);
     watch_player();
     emscripten_set_main_loop([] { player->run(); }, 0, true);  // never returns
     return 0;

@@ -23,7 +23,8 @@ void Fingerprint::add_frame(const World& world) {
     for (const Sounds::Voice& it : world.sounds.voices()) {
         add(it.sound->name);
         add(world.sounds.gain(*it.sound));
-        add(std::uint64_t{it.loops} | it.paused << 1 | static_cast<std::uint64_t>(it.left) << 2);
+        add(std::uint64_t{it.loops} | it.paused << 1 |
+            static_cast<std::uint64_t>(it.frames_left) << 2);
     }
 }
 

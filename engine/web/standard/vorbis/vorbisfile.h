@@ -15,7 +15,7 @@ struct OggVorbis_File {
     stb_vorbis* stream = nullptr;
     vorbis_info info;
     float* samples[2];  // decoded and not yet read
-    int left = 0;
+    int samples_left = 0;
 };
 
 constexpr int OV_HOLE = -3;
