@@ -90,7 +90,7 @@ void Group::add(Instance& it) {
     if (crowd.gathered() && !it.scenery) crowd.take_out(it);
 }
 
-void Group::settle() {
+void Group::file_new_scenery() {
     for (Instance* it : fresh_) grid_.add(*it, it->box());
     fresh_.clear();
 }

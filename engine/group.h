@@ -91,7 +91,7 @@ public:
 
     void lay_out(Point room) { grid_.lay_out(room); }
     void add(Instance&);
-    void settle();  // files new scenery, once its creator has finished with it
+    void file_new_scenery();  // once its creator has finished with it
     void note_gone(const Instance&);
     void drop_gone();
 

@@ -124,7 +124,7 @@ void World::run_frame() {
 void World::open_phase() {
     ++phase_;
     if (!new_scenery_) return;
-    for (Group& group : groups_) group.settle();
+    for (Group& group : groups_) group.file_new_scenery();
     new_scenery_ = false;
 }
 
