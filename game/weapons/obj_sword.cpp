@@ -45,11 +45,11 @@ void obj_sword::step() {
     y = hero->y + hilt_below;
     angle -= turn * hero->facing;
     ++age_;
-    strike();
+    cut_enemies();
     smash_decoration(*this, decochoose_);
 }
 
-void obj_sword::strike() {
+void obj_sword::cut_enemies() {
     for (Enemy* it : Struck(*this, targets))
         if (!spent_ || it->is(Foe::shield_shooter)) cut(*it);  // whom every frame of a swing hurts
     for (const double aside : {old_wolf_reach, -old_wolf_reach})

@@ -15,7 +15,7 @@ struct obj_sword : Instance {
     void draw() const override;
 
 private:
-    void strike();
+    void cut_enemies();
     void cut(Enemy&);
 
     int age_ = 0;
