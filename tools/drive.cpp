@@ -1,6 +1,6 @@
 // Plays the game without a window, as fast as the machine can, and tells what became of it.
 #include "engine/log.h"
-#include "engine/show/pace.h"
+#include "engine/show/fit_to_screen.h"
 #include "game/level/room_files/room_file.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
@@ -237,7 +237,7 @@ int main(int count, char** arguments) {
     World world;
     world.random.seed(options.seed);
     world.shown_view = options.layout;
-    if (options.screen) fit(world, *options.screen);
+    if (options.screen) fit_to_screen(world, *options.screen);
     load_game();
     world.create<obj_player>(0, 0);  // as if she came from the title
     if (std::ranges::count(options.keys, "boxes", &Held::what)) world.create<Workbench>(0, 0);

@@ -1,6 +1,6 @@
 // record MINUTES: prints what the scripted player does on a phone's screen, from the title on.
 #include "bench/phone/moment.h"
-#include "engine/show/pace.h"
+#include "engine/show/fit_to_screen.h"
 #include "game/state/saves.h"
 #include "tools/passing_folder.h"
 #include "tools/player/journey.h"
@@ -8,7 +8,7 @@
 #include <cstdio>
 
 void frame(World& world) {
-    fit(world, {1688, 780});
+    fit_to_screen(world, {1688, 780});
     real_frame(world);
 }
 

@@ -4,6 +4,7 @@
 #include "engine/sdl/audio.h"
 #include "engine/sdl/events.h"
 #include "engine/sdl/window_canvas.h"
+#include "engine/show/fit_to_screen.h"
 #include "engine/show/pace.h"
 #include "engine/show/painter.h"
 
@@ -137,7 +138,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
             continue;
         }
         for (int i = 0; i < frames && !away; ++i) {
-            fit(world, canvas->size());
+            fit_to_screen(world, canvas->size());
             world.run_frame();
         }
         audio.follow(world.sounds);

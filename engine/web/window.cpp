@@ -1,6 +1,7 @@
 #include "engine/show/window.h"
 
 #include "engine/show/controls.h"
+#include "engine/show/fit_to_screen.h"
 #include "engine/show/pace.h"
 #include "engine/show/painter.h"
 #include "engine/web/audio.h"
@@ -93,7 +94,7 @@ public:
         const int frames = clock_.due();
         if (frames == 0 || away_ || !has_card_) return;
         for (int i = 0; i < frames && canvas_->complete(); ++i) {
-            fit(world_, canvas_->size(), notch(false), notch(true));
+            fit_to_screen(world_, canvas_->size(), notch(false), notch(true));
             world_.run_frame();
         }
         painter_->paint(world_);

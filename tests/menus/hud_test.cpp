@@ -1,4 +1,4 @@
-#include "engine/show/pace.h"
+#include "engine/show/fit_to_screen.h"
 #include "game/enemies/enemy.h"
 #include "game/hud/heart_row.h"
 #include "game/hud/obj_UI.h"
@@ -123,7 +123,7 @@ TEST(EmergencyButton, ClearsTheWholeScreenOnceAtTheLastHeart) {
     for (const RoomNumber room : {rm_level3, rm_boss1}) {
         Scene scene(room);
         scene.room.size = {2048, 512};
-        fit(scene, {844, 390});
+        fit_to_screen(scene, {844, 390});
         scene.lay_floor(0, 2048);
         auto& hero = scene.hero(500);
         scene.view().follows = hero.id;

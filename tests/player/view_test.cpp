@@ -1,4 +1,4 @@
-#include "engine/show/pace.h"
+#include "engine/show/fit_to_screen.h"
 #include "game/level/rooms/obj_viewhold.h"
 #include "tests/fight.h"
 
@@ -80,7 +80,7 @@ TEST(HerView, ShowsWhatSheLandsOn) {
 
 TEST(HerView, LiesInAWiderScreenThatEndsWithTheRoom) {
     Watched scene(2400);
-    fit(scene, {844, 390});
+    fit_to_screen(scene, {844, 390});
     scene.view().follows = scene.her->id;
     for (const int side : {left, right}) {
         scene.play(620, {.side = side});

@@ -1,6 +1,6 @@
 #include "tools/player/journey.h"
 
-#include "engine/show/pace.h"
+#include "engine/show/fit_to_screen.h"
 #include "game/enemies/bosses/boss.h"
 #include "game/level/rooms/travel.h"
 #include "game/state/saves.h"
@@ -21,7 +21,7 @@ constexpr int most_returns = 500;                 // of a person, who is defeate
 constexpr int most_fresh_starts = 3;              // in one room
 
 Journey::Journey(const Plan& plan, Logbook& log) : plan_(plan), log_(log), traveller_(game_, log) {
-    fit(game_.world, plan.screen);
+    fit_to_screen(game_.world, plan.screen);
     game_.world.random.seed(plan.seed + (static_cast<std::uint64_t>(log.breaks) << 32));
     if (plan.nature) traveller_.person = &person_.emplace(*plan.nature, plan.seed);
     game_.stay_ended = [this](const Stay& it) { keep_logbook(it); };
