@@ -16,7 +16,7 @@ void Controls::touch(std::int64_t finger, Point on_canvas, bool down) {
     *place = down ? finger : nobody;
 
     const Point size = canvas_.size();
-    const auto [corner, scale] = Painter::frame(size, world_.view().size);
+    const auto [corner, scale] = Painter::placement(size, world_.view().size);
     world_.input.touch(
         static_cast<int>(place - fingers_.begin()),
         {(on_canvas.x * size.x - corner.x) / scale, (on_canvas.y * size.y - corner.y) / scale},

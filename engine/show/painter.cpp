@@ -19,7 +19,7 @@ std::string Painter::Wanted::name() const {
     return large && there_is(finer) ? finer : family + sprite->name;
 }
 
-Painter::Frame Painter::frame(Point canvas, Point view) {
+Painter::Placement Painter::placement(Point canvas, Point view) {
     const double scale = std::min(canvas.x / view.x, canvas.y / view.y);
     return {{(canvas.x - view.x * scale) / 2, (canvas.y - view.y * scale) / 2}, scale};
 }
@@ -46,7 +46,7 @@ void Painter::paint(const World& world) {
 
     view_ = world.view().box();
     beside_ = world.sides.width;
-    frame_ = frame(canvas_.size(), world.view().size);
+    placement_ = placement(canvas_.size(), world.view().size);
     canvas_.clear();
     const double in_room = view_.left + world.aside();
     for (int i = 0; i < world.display.size(); ++i) {
@@ -68,8 +68,8 @@ void Painter::paint(const World& world) {
 
 // What covers the view from side to side goes on to the screen's edges.
 Box Painter::widened(Box box) const {
-    constexpr double frame = 1;
-    if (box.left > view_.left + frame || box.right < view_.right - frame) return box;
+    constexpr double margin = 1;
+    if (box.left > view_.left + margin || box.right < view_.right - margin) return box;
     const double aside = corner_.x - view_.left;
     return {box.left + aside - beside_, box.top, box.right + aside + beside_, box.bottom};
 }
@@ -135,9 +135,9 @@ void Painter::paint_patch(const Canvas::Texture& texture, const Box& source, con
     auto on_canvas = [&](double x, double y) {
         x *= look.xscale, y *= look.yscale;
         auto fine = [](double pixel) { return std::round(pixel * 256) / 256; };
-        return Point{
-            fine(frame_.corner.x + (origin.x + x * cosine + y * sine - corner_.x) * frame_.scale),
-            fine(frame_.corner.y + (origin.y + y * cosine - x * sine - corner_.y) * frame_.scale)};
+        const auto& [start, scale] = placement_;
+        return Point{fine(start.x + (origin.x + x * cosine + y * sine - corner_.x) * scale),
+                     fine(start.y + (origin.y + y * cosine - x * sine - corner_.y) * scale)};
     };
     const Point corner = on_canvas(place.left, place.top),
                 along = on_canvas(place.right, place.top),

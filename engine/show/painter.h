@@ -38,11 +38,11 @@ public:
 
     // Where the view lies on the canvas. What the world shows beside it comes there, too, and black
     // bars fill what is left.
-    struct Frame {
+    struct Placement {
         Point corner;
         double scale;  // pixels a logical pixel
     };
-    static Frame frame(Point canvas, Point view);
+    static Placement placement(Point canvas, Point view);
 
 private:
     struct Picture {
@@ -78,6 +78,6 @@ private:
     Box view_;
     double beside_ = 0;  // px that the world shows on either side of the view
     Point corner_;       // the place that is painted in the view's corner
-    Frame frame_{};
+    Placement placement_{};
     std::unique_ptr<Ahead> ahead_;
 };
