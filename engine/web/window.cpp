@@ -43,23 +43,23 @@ EM_JS(void, watch_player, (), {
 });
 // clang-format on
 
-// The game in the page: the browser calls it for each picture and each touch.
-class Player {
+// The game's loop in the page: the browser calls it for each picture and each touch.
+class PageLoop {
 public:
-    Player(World& world, std::function<void()> on_leave)
+    PageLoop(World& world, std::function<void()> on_leave)
         : world_(world), on_leave_(std::move(on_leave)) {
         begin_painting();
         // A phone may take the graphics card away for a while.
         emscripten_set_webglcontextlost_callback(page, this, false,
                                                  [](int, const void*, void* it) -> EM_BOOL {
-                                                     static_cast<Player*>(it)->has_card_ = false;
+                                                     static_cast<PageLoop*>(it)->has_card_ = false;
                                                      return true;
                                                  });
-        emscripten_set_webglcontextrestored_callback(page, this, false,
-                                                     [](int, const void*, void* it) -> EM_BOOL {
-                                                         static_cast<Player*>(it)->begin_painting();
-                                                         return true;
-                                                     });
+        emscripten_set_webglcontextrestored_callback(
+            page, this, false, [](int, const void*, void* it) -> EM_BOOL {
+                static_cast<PageLoop*>(it)->begin_painting();
+                return true;
+            });
         auto listen = [this](auto set, auto answer) {
             set(page, this, false, answer, EM_CALLBACK_THREAD_CONTEXT_CALLING_THREAD);
         };
@@ -68,15 +68,15 @@ public:
                                emscripten_set_touchend_callback_on_thread,
                                emscripten_set_touchcancel_callback_on_thread})
             listen(set, [](int type, const EmscriptenTouchEvent* event, void* it) -> EM_BOOL {
-                static_cast<Player*>(it)->touch(type, *event);
+                static_cast<PageLoop*>(it)->touch(type, *event);
                 return true;  // no scrolling, no zoom, no mouse that repeats it
             });
         for (const auto set : {emscripten_set_mousedown_callback_on_thread,
                                emscripten_set_mousemove_callback_on_thread,
                                emscripten_set_mouseup_callback_on_thread})
             listen(set, [](int, const EmscriptenMouseEvent* event, void* it) -> EM_BOOL {
-                static_cast<Player*>(it)->touch(Controls::mouse, event->targetX, event->targetY,
-                                                event->buttons & 1);
+                static_cast<PageLoop*>(it)->touch(Controls::mouse, event->targetX, event->targetY,
+                                                  event->buttons & 1);
                 return true;
             });
         for (const auto set :
@@ -84,8 +84,8 @@ public:
             set(
                 EMSCRIPTEN_EVENT_TARGET_WINDOW, this, false,
                 [](int type, const EmscriptenKeyboardEvent* event, void* it) -> EM_BOOL {
-                    return static_cast<Player*>(it)->press(*event,
-                                                           type == EMSCRIPTEN_EVENT_KEYDOWN);
+                    return static_cast<PageLoop*>(it)->press(*event,
+                                                             type == EMSCRIPTEN_EVENT_KEYDOWN);
                 },
                 EM_CALLBACK_THREAD_CONTEXT_CALLING_THREAD);
     }
@@ -154,18 +154,18 @@ private:
     bool away_ = false, has_card_ = false;
 };
 
-std::optional<Player> player;
+std::optional<PageLoop> loop;
 
 }  // namespace
 
 extern "C" {
-EMSCRIPTEN_KEEPALIVE void attend(bool looks) { player->attend(looks); }
-EMSCRIPTEN_KEEPALIVE void leave() { player->leave(); }
+EMSCRIPTEN_KEEPALIVE void attend(bool looks) { loop->attend(looks); }
+EMSCRIPTEN_KEEPALIVE void leave() { loop->leave(); }
 }
 
 int play(World& world, const char*, const char*, const std::function<void()>& on_leave) {
-    player.emplace(world, on_leave);
+    loop.emplace(world, on_leave);
     watch_player();
-    emscripten_set_main_loop([] { player->run(); }, 0, true);  // never returns
+    emscripten_set_main_loop([] { loop->run(); }, 0, true);  // never returns
     return 0;
 }
