@@ -24,10 +24,7 @@ std::string_view trim(std::string_view text) {
 
 Ini::Ini(std::filesystem::path file, std::string_view section)
     : file_(std::move(file)), section_('[' + std::string(section) + ']') {
-    std::error_code error;
-    // Saving replaces the file; if that is a link, it replaces what the link leads to. A link that
-    // leads nowhere counts as a file that cannot be read.
-    if (const auto target = std::filesystem::canonical(file_, error); !error) file_ = target;
+    std::error_code error;  // a link that leads nowhere counts as a file that cannot be read
     found_ = std::filesystem::symlink_status(file_, error).type() !=
              std::filesystem::file_type::not_found;
     if (found_ && !load()) {
@@ -99,14 +96,16 @@ bool Ini::save() const {
     std::string text = section_ + "\n";
     for (const auto& [key, value] : values_) text += key + "=" + value + "\n";
 
-    const std::string fresh = file_.string() + ".new";
+    std::error_code is_new;
+    const auto target = std::filesystem::canonical(file_, is_new);  // a link stays a link
+    const std::string file = is_new ? file_ : target, fresh = file + ".new";
     std::FILE* out = std::fopen(fresh.c_str(), "wb");
     bool written = out && std::fwrite(text.data(), 1, text.size(), out) == text.size() &&
                    std::fflush(out) == 0 && fsync(fileno(out)) == 0;
-    written = written && std::rename(fresh.c_str(), file_.c_str()) == 0;
+    written = written && std::rename(fresh.c_str(), file.c_str()) == 0;
     const std::error_code reason(errno, std::generic_category());
     if (out) std::fclose(out);
-    if (!written) log(file_.string() + " cannot be written: " + reason.message());
+    if (!written) log(file + " cannot be written: " + reason.message());
     return written;
 }
 

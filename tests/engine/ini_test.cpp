@@ -53,7 +53,12 @@ TEST_F(IniFile, WritesToWhereALinkLeads) {
     EXPECT_TRUE(std::filesystem::is_symlink(link));
     EXPECT_EQ(Ini(file, "Save").read("n"), 2);
 
+    put("a picture, say");
+    EXPECT_TRUE(Ini(link, "Save").was_set_aside());
+    EXPECT_EQ(text(file), "a picture, say");
+
     std::filesystem::remove(file);
+    std::filesystem::create_symlink("numbers.ini", link);
     EXPECT_TRUE(Ini(link, "Save").was_set_aside());
 }
 
