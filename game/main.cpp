@@ -39,17 +39,15 @@ int main(int count, char** arguments) {
 
     World world;
     world.random.seed(std::random_device()());
+    load_game();  // first of all: whenever the game is closed, it saves
     if (room.empty()) {
         if (!go_to_room(world, rm_start)) return 1;
     } else {
         developer = true;
-        load_game();
         world.create<obj_player>(0, 0);
         if (!begin_in(world, static_cast<RoomNumber>(room_number(room)))) return 1;
         if (const std::string fault = set_values(values); !fault.empty()) return fail(fault);
     }
     if (developer) world.create<Workbench>(0, 0);
-    return play(world, "Wren", "assets/sprites/hud/spr_wrenface.png", [&] {
-        if (here(world) != rm_start) save_all();
-    });
+    return play(world, "Wren", "assets/sprites/hud/spr_wrenface.png", save_all);
 }

@@ -108,10 +108,7 @@ std::filesystem::path path(Home home) {
 template <class Wanted> void save(Home home, Wanted wanted) {
     if (folder.empty()) return;
     std::error_code error;
-    if (std::filesystem::create_directories(folder, error)) {  // somebody deleted the folder
-        claim_folder(folder);
-        save(expansion_file, &Keeping::new_file);  // save_all() would not make this file anew
-    }
+    if (std::filesystem::create_directories(folder, error)) claim_folder(folder);  // it was deleted
     Ini ini(path(home), "Save");
     for (const auto& [name, value] : values()) {
         if (value.home != home || (value.if_set && *value.place == 0 && !ini.has(key(name))))
@@ -119,8 +116,9 @@ template <class Wanted> void save(Home home, Wanted wanted) {
         if (std::invoke(wanted, value) || behind[home] || (!ini.found() && value.new_file))
             ini.write(key(name), *value.place);
     }
-    const bool failed_before = std::exchange(behind[home], !ini.save());
-    if (behind[home] && !failed_before) cannot_save.untold = true;  // not told at every door
+    const bool saved = ini.save();
+    if (!saved && !behind[home]) cannot_save.untold = true;  // not told at every door
+    behind[home] = !saved;
 }
 
 // The expansion's file may hold no more than the rooms entered, and gets the rest at a room's end.
@@ -243,9 +241,7 @@ void save_progress() {
 
 void save_all() {
     save(main_file, &Keeping::room_end);
-    std::error_code error;
-    if (behind[expansion_file] || std::filesystem::exists(path(expansion_file), error))
-        save(expansion_file, &Keeping::room_end);
+    save(expansion_file, &Keeping::room_end);
 }
 
 void save_values(const std::vector<const double*>& places) {

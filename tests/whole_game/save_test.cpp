@@ -270,11 +270,13 @@ TEST_F(Saves, ComeBackWholeAfterTheirFileWasLost) {
     EXPECT_EQ(state.pistolbought, 1);
     EXPECT_EQ(state.bowlevel, 1);
 
-    std::filesystem::remove_all(folder);
-    state.bowlevel = 9;
-    save_all();
-    load_game();
-    EXPECT_EQ(state.bowlevel, 9);
+    for (const auto& lost : {expansion, folder}) {
+        std::filesystem::remove_all(lost);
+        state.bowlevel = 9;
+        save_all();
+        load_game();
+        EXPECT_EQ(state.bowlevel, 9);
+    }
 }
 
 TEST_F(Saves, EndARunWithoutTheHamSandwich) {
