@@ -3,13 +3,7 @@
 #include <optional>
 
 static std::optional<Key> key_for(const SDL_Keysym& key) {
-    switch (key.scancode) {  // Z, X and C count by their place, side by side on any keyboard,
-    case SDL_SCANCODE_Z: return Key::z;
-    case SDL_SCANCODE_X: return Key::x;
-    case SDL_SCANCODE_C: return Key::c;
-    default: break;
-    }
-    switch (key.sym) {  // and by their letter, wherever a keyboard has it
+    switch (key.sym) {
     case SDLK_LEFT: return Key::left;
     case SDLK_RIGHT: return Key::right;
     case SDLK_UP: return Key::up;
@@ -24,10 +18,20 @@ static std::optional<Key> key_for(const SDL_Keysym& key) {
     case SDLK_z: return Key::z;
     case SDLK_x: return Key::x;
     case SDLK_c: return Key::c;
+    default: break;
+    }
+    switch (key.scancode) {  // their places count, too, whatever letters a keyboard has there
+    case SDL_SCANCODE_Z: return Key::z;
+    case SDL_SCANCODE_X: return Key::x;
+    case SDL_SCANCODE_C: return Key::c;
+    default: break;
+    }
+    if (!developer) return {};
+    switch (key.sym) {
     case SDLK_b:
     case SDLK_g: return Key::developer;
-    case SDLK_r: return developer ? std::optional(Key::rebuild) : std::nullopt;
-    case SDLK_v: return developer ? std::optional(Key::boxes) : std::nullopt;
+    case SDLK_r: return Key::rebuild;
+    case SDLK_v: return Key::boxes;
     default: return {};
     }
 }

@@ -131,14 +131,14 @@ private:
         emscripten_get_element_css_size(page, &width, &height);
         controls_.touch(finger, {x / width, y / height}, down);
     }
-    // A key counts by its place, and a letter also where a keyboard has it elsewhere.
+    // A key counts by its letter, and else by its place.
     bool press(const EmscriptenKeyboardEvent& event, bool down) {
         auto find = [](const std::string& name) {
             return std::ranges::find_if(
                 keys, [&](const auto& key) { return !strcasecmp(key.first, name.c_str()); });
         };
-        const auto* it = find(event.code);
-        if (it == std::end(keys)) it = find(std::string("Key") + event.key);
+        const auto* it = find(std::string("Key") + event.key);
+        if (it == std::end(keys)) it = find(event.code);
         if (it == std::end(keys)) return false;
         controls_.press(it->second, down);
         return true;

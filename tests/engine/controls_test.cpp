@@ -78,12 +78,13 @@ TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
     EXPECT_FALSE(input.fingers[1].down);
 }
 
-TEST_F(ControlsTest, LettersCountByTheirPlaceAndByTheirName) {
-    key(SDLK_y, true, SDL_SCANCODE_Z);  // a German keyboard has these two the other way round
-    key(SDLK_y, false, SDL_SCANCODE_Z);
-    key(SDLK_z, true, SDL_SCANCODE_Y);
+TEST_F(ControlsTest, LettersCountByTheirNameAndElseByTheirPlace) {
+    key(SDLK_z, true, SDL_SCANCODE_Y);  // a German keyboard has these two the other way round
+    key(SDLK_z, false, SDL_SCANCODE_Y);
+    key(SDLK_y, true, SDL_SCANCODE_Z);
+    key(SDLK_x, true, SDL_SCANCODE_C);  // as on a French one, Bépo
     input.begin_frame({});
-    EXPECT_EQ(input.pressed(), (std::vector{Key::z, Key::z}));
+    EXPECT_EQ(input.pressed(), (std::vector{Key::z, Key::z, Key::x}));
 }
 
 }  // namespace
