@@ -32,10 +32,14 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"map\n##\n\nobj_wolff 5,6\n", "4:1: there is no kind \"obj_wolff\"\n"},
         {"map\n##\n\nobj_wall 5,6 hight=3\n", "4:1: obj_wall has no field \"hight\"\n"},
         {"map\n##\n\ndoor 5,6 to=rm_levle2 land=start\n", "4:1: there is no room \"rm_levle2\"\n"},
+        {"map\n##\n\ndoor 5,6 to=rm_level3 land=return\n",
+         "4:1: rm_level3 has no door back to here\n"},
         {"map\n##\n\nback 0,0 size=90000x90000\n",
          "4:10: this back wall is larger than its room\n"},
         {"map\n##\n\nlandmark 1,0 of=nothing\n",
          "4:1: a landmark needs of=, and a picture of that name\n"},
+        {"map\n##\n\nobj_storedoor 5,6 warproom=999\n",
+         "4:1: begin this line with \"door\" or \"landmark\"\n"},
         {"name x\n", "1:1: the room has no map\n"},
         {"zone mars\n", "1:6: zones.txt has no such zone\n"},
         {"weather hail\n", "1:9: expected one of none, rain, specks, sparks\n"},
@@ -50,6 +54,7 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"copy rm_level2\n", "1:1: there is no room \"rm_levle3\"\n"},
     };
     write("rm_level2", "map\n##\n\ndoor 5,6 to=rm_levle3 land=start\n");
+    write("rm_level3", "map\n##\n");
     for (const auto& it : cases) EXPECT_EQ(complaint(it.text), it.complaint);
 }
 

@@ -135,8 +135,9 @@ private:
         if (thing.kind == "view") return add_view_stretch(thing);
         if (thing.kind == "door") return add_door(thing);
         if (thing.kind == "landmark") return add_landmark(thing);
-        if (thing.kind == "obj_warpanywhere" || thing.kind == "obj_landmark")
-            throw Fault{thing.line, 1, "this is written as a door or a landmark"};
+        if (thing.kind == "obj_warpanywhere" || thing.kind == "obj_storedoor" ||
+            thing.kind == "obj_landmark")
+            throw Fault{thing.line, 1, "begin this line with \"door\" or \"landmark\""};
         std::vector<Fields::Value> values;
         for (const RoomFile::Field& field : thing.fields)
             values.push_back({field.name, number(field.value, thing.line, field.column)});
@@ -190,7 +191,10 @@ private:
 
     void add_door(const RoomFile::Thing& door) {
         const std::optional<Landing> landing = landing_of(file_, door);
-        if (!landing) throw Fault{door.line, 1, "nothing tells where this door lands"};
+        if (!landing)
+            throw Fault{door.line, 1,
+                        *door.find("to") + " has no " +
+                            (*door.find("land") == "start" ? "start" : "door back to here")};
         std::vector<Fields::Value> values{
             {"warproom", static_cast<double>(landing->room)},
             {"warpx", landing->at.x},
