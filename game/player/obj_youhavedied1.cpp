@@ -27,7 +27,10 @@ void obj_youhavedied1::step() {
 void obj_youhavedied1::draw() const {
     const View& view = world->view();
     const double shown = std::min(1.0, age_ / double(darkening));
-    draw_at_depth(depths::hero + 1, [&] { draw_box(view.box(), black, darkness * shown); });
+    // Over all that is in the room but her.
+    draw_at_depth(depths::hud + 2, [&] { draw_box(view.box(), black, darkness * shown); });
+    if (const auto* hero = first<obj_player>())
+        draw_at_depth(depths::hud + 1, [&] { hero->draw(); });
     const double size = 2 - shown;  // it falls onto the screen
     draw_sprite(spr_knockedout, 0, {view.centre().x, view.y + view.size.y * height},
                 {.xscale = size, .yscale = size, .alpha = shown});
