@@ -24,6 +24,9 @@ namespace {
 struct obj_confirmquitbutton : MenuButton {
     obj_confirmquitbutton() : MenuButton(spr_yesbutton, yes_places, &snd_menuforward) {}
 
+    void key_pressed(Key key) override {
+        if (key == Key::enter) tapped();
+    }
     void act() override {
         save_and_end_run();
         world->sounds.stop_all();
