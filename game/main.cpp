@@ -30,6 +30,7 @@ int main(int count, char** arguments) {
         else
             return fail(usage);
     }
+    if (room.empty() && !values.empty()) return fail(usage);
     if (!room.empty() && room_number(room) <= rm_start)
         return fail("there is no room called " + room);
     // Trying out a room with --room leaves the player's own saves alone.
