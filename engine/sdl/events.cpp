@@ -2,8 +2,8 @@
 
 #include <optional>
 
-static std::optional<Key> key_for(const SDL_Keysym& key) {
-    switch (key.sym) {
+static std::optional<Key> key_for(SDL_Keycode code) {
+    switch (code) {
     case SDLK_LEFT: return Key::left;
     case SDLK_RIGHT: return Key::right;
     case SDLK_UP: return Key::up;
@@ -20,20 +20,22 @@ static std::optional<Key> key_for(const SDL_Keysym& key) {
     case SDLK_c: return Key::c;
     default: break;
     }
-    switch (key.scancode) {  // their places count, too, whatever letters a keyboard has there
-    case SDL_SCANCODE_Z: return Key::z;
-    case SDL_SCANCODE_X: return Key::x;
-    case SDL_SCANCODE_C: return Key::c;
-    default: break;
-    }
     if (!developer) return {};
-    switch (key.sym) {
+    switch (code) {
     case SDLK_b:
     case SDLK_g: return Key::developer;
     case SDLK_r: return Key::rebuild;
     case SDLK_v: return Key::boxes;
     default: return {};
     }
+}
+
+// A letter that means nothing counts as the one that a US keyboard has in its place.
+static std::optional<Key> key_for(const SDL_Keysym& key) {
+    const std::optional<Key> by_letter = key_for(key.sym);
+    if (by_letter || key.scancode < SDL_SCANCODE_A || key.scancode > SDL_SCANCODE_Z)
+        return by_letter;
+    return key_for(SDLK_a + (key.scancode - SDL_SCANCODE_A));
 }
 
 void tell(Controls& controls, const SDL_Event& event, Point window) {
