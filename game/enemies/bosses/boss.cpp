@@ -17,7 +17,7 @@
 
 constexpr int gems_of_first_win = 10;
 constexpr int coins_in_a_row = 5, ways_of_orbs = 5;  // of its loot
-constexpr double heart_beside = 4;
+constexpr double heart_beside = 7;
 constexpr double gleam = 0.35, shade = 0.3;  // alphas that round the health bar
 
 namespace {

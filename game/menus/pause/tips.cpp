@@ -70,7 +70,7 @@ const Tip zudavs_tips[] = {
     {"The Inner Sanctum has four records: skull, cat's bell,",
      "scales, burning hill. Let the last one cool down."},
     {"The map takes you to any checkpoint you have reached.", "I still walk. For the tips."},
-    {"Survival is for whoever has finished the story.",
+    {"Leave Survival until you have finished the story.",
      "150 waves for the Bladegun's final form. Pack a lunch."},
     {"Vodo is still looking for her mum. Help her find her",
      "in the Bear Zone. No guns there, only claws."},
