@@ -89,6 +89,7 @@ TEST_F(RoomCheck, FindsWhereSheIsLostOrStuck) {
         {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "", "with 3 jumps she gets above"},
         {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "lid", ""},
         {rm_level8, {{'.', 9, 1, 2}, {'^', 9, 2, 2}}, "", ""},
+        {rm_level8, {{'.', 6, 1, 2}, {'^', 6, 2, 2}}, "", "she runs on to her defeat in cell 7,"},
         {rm_level8,
          {{'.', 9, 1, 2, 6}, {'^', 9, 7, 2}},
          "",
@@ -162,7 +163,7 @@ TEST_F(RoomCheck, LetsGatesGuardOnlyTreasure) {
 }
 
 TEST_F(RoomCheck, RidesRafts) {
-    const std::vector<Hall::Patch> moat{{'.', 8, 1, 26}, {'~', 8, 2, 26}, {'-', 8, 3, 26}};
+    const std::vector<Hall::Patch> moat{{'.', 8, 1, 24}, {'~', 8, 2, 24}, {'-', 8, 3, 24}};
     auto raft = [](int from, int to, int start) {
         std::string lines;
         for (const int block : {0, 32, 64})
@@ -172,13 +173,13 @@ TEST_F(RoomCheck, RidesRafts) {
         return lines;
     };
     expect({
-        {rm_level78, moat, raft(256, 992, 320), ""},
-        {rm_level78, moat, raft(256, 576, 320) + raft(672, 992, 928), ""},  // they meet
-        {rm_level78, moat, raft(256, 576, 320) + raft(672, 992, 736), ""},  // they keep apart
+        {rm_level78, moat, raft(256, 928, 320), ""},
+        {rm_level78, moat, raft(256, 544, 320) + raft(640, 928, 864), ""},  // they meet
+        {rm_level78, moat, raft(256, 544, 320) + raft(640, 928, 704), ""},  // they keep apart
         {rm_level78, moat, raft(256, 384, 320), "the door to rm_level79"},
-        {rm_level78, moat, raft(224, 992, 320), "runs into obj_wall in cell 7,10"},
-        {rm_level78, {{'.', 8, 1, 26}}, raft(256, 992, 320), "shoves whoever stands on cell 8,11"},
-        {rm_level73, moat, raft(256, 992, 320), "is not known before rm_level75"},
+        {rm_level78, moat, raft(224, 928, 320), "runs into obj_wall in cell 7,10"},
+        {rm_level78, {{'.', 8, 1, 24}}, raft(256, 928, 320), "shoves whoever stands on cell 8,11"},
+        {rm_level73, moat, raft(256, 928, 320), "is not known before rm_level75"},
     });
 }
 
@@ -199,7 +200,7 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
         {rm_level8, {{'#', 3, 0, 3}}, "", "the arrival at 128,288 (cell 4,9) lies in a wall"},
         {rm_level42, {{'#', 3, -2, 3}}, "", "two free cells above it"},
         {rm_level8, {{'w', 7, 0}}, "", "is too close to obj_wolf in cell 7,9"},
-        {rm_level29, {{'e', 10, -1}}, "", "is too close to obj_ghost in cell 10,8"},
+        {rm_level29, {{'e', 10, -1}}, "", "obj_ghost hurts her while she only stands at"},
         {rm_level8, {}, "obj_wolf 640,%", "lies on the way of obj_wolf in cell 20,9"},
         {rm_level8, {{'x', 20, 0}}, "", "is not known before rm_level20"},
         {rm_vodo4, {{'s', 20, 0}}, "", "obj_slime in cell 20,10 has no hit points"},

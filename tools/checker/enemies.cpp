@@ -1,15 +1,17 @@
 // Checks that enemies are of the kinds that she knows by then, have the ground that they need, and
 // leave her a moment's peace when she comes in.
 #include "game/enemies/enemy.h"
+#include "game/enemies/shots/enemy_shot.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/solids.h"
-#include "game/player/obj_player.h"
+#include "game/player/contact.h"
+#include "game/state/state.h"
 #include "tools/checker/examination.h"
 
 namespace {
 
 constexpr double peace_aside = 5 * cell_size, peace_above = 3 * cell_size;
-constexpr double peace_from_bees = 7 * cell_size;   // they come at her from there
+constexpr int looks_about_for = 300;                // frames
 constexpr int settles_in = 300, watched_for = 300;  // frames
 constexpr double gets_about = 32;                   // px, at least
 
@@ -107,11 +109,25 @@ void check_peace(Examination& exam, const Placed& it, Point arrival) {
                  dy = std::abs(it.row * cell_size - arrival.y);
     const Patrol way = patrol_of(exam, it);
     const int column = cell_of(arrival).column;
-    const bool wakes = it.traits.foe == Foe::bee && std::hypot(dx, dy) < peace_from_bees;
-    if (wakes || (dx < peace_aside && dy < peace_above))
+    if (dx < peace_aside && dy < peace_above)
         exam.fault(told("the arrival", arrival) + " is too close to " + it.name());
     else if (it.traits.floor > 0 && dy < cell_size && way.first <= column && column <= way.last)
         exam.fault(told("the arrival", arrival) + " lies on the way of " + it.name());
+}
+
+// Nobody comes for her or hits her from afar while she has yet to look about.
+void check_welcome(Examination& exam, Point arrival) {
+    VisitedRoom room(exam.number, exam.abilities, arrival);
+    room.remove_what_stops_her();
+    for (int frame = 0; frame < looks_about_for; ++frame) {
+        const auto* danger = room.first<obj_player>()->nearest<AnyOf<HurtsOnTouch, EnemyShot>>();
+        const std::string kind = danger ? room.kind_name(*danger) : "something";
+        const double hearts = state.health;
+        room.run_frame();
+        if (state.health < hearts)
+            return exam.fault(kind + " hurts her while she only stands at " +
+                              told("the arrival", arrival));
+    }
 }
 
 // Left to themselves, patrols get about, and nobody strays into the ground.
@@ -164,5 +180,7 @@ void check_enemies(Examination& exam) {
     }
     if (std::ranges::count_if(enemies, &Placed::is_prototype) > 1)
         exam.fault("a room has one prototype at most");
-    if (!is_arena(exam.number)) check_habits(exam);
+    if (is_arena(exam.number)) return;
+    for (const Point arrival : exam.arrivals) check_welcome(exam, arrival);
+    check_habits(exam);
 }

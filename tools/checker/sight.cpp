@@ -1,11 +1,14 @@
 // Checks that she sees what she falls into, and that something happens on every screen.
 #include "game/level/scenery/liquids.h"
+#include "game/player/deadly_ground.h"
+#include "game/player/obj_player.h"
 #include "tools/checker/examination.h"
 
 namespace {
 
 constexpr int dull = 14;  // cells of floor without anything
 constexpr int deep = 4;   // cells: below that the screen shows nothing of a drop
+constexpr int runs_on_for = 30, falls_for = 60;  // frames
 
 bool stands_on(const Examination& exam, int column, int row) {
     const auto floor = exam.report.careful.find(row * static_cast<int>(cell_size));
@@ -50,6 +53,22 @@ void note_dull_floor(Examination& exam, int row) {
     }
 }
 
+// She comes in running, and half a second passes before she sees where she is and stops.
+void check_first_steps(Examination& exam, Point arrival) {
+    const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
+    for (const int side : {left, right}) {
+        VisitedRoom room(exam.number, abilities, arrival);
+        room.clear_the_way();
+        room.remove_exits();
+        for (int frame = 0; frame < runs_on_for + falls_for; ++frame) {
+            room.play({.side = frame < runs_on_for ? side : 0});
+            if (is_on_deadly_ground(*room.first<obj_player>()))
+                return exam.fault("from " + told("the arrival", arrival) +
+                                  " she runs on to her defeat in " + told(cell_of(room.hero())));
+        }
+    }
+}
+
 }  // namespace
 
 void check_sight(Examination& exam) {
@@ -59,6 +78,7 @@ void check_sight(Examination& exam) {
             for (const int side : {-1, 1}) check_drop(exam, patrols, {column, row}, column + side);
     });
     if (is_arena(exam.number)) return;
+    for (const Point arrival : exam.arrivals) check_first_steps(exam, arrival);
     for (int row = 0; row < static_cast<int>(exam.file.map.size()); ++row)
         note_dull_floor(exam, row);
 }
