@@ -34,8 +34,8 @@ void StoreDoor::room_started() {
 void StoreDoor::step() {
     const auto* hero = first<obj_player>();
     if (!shut || !hero || state.roomstart == 1 || touching<obj_player>()) return;
-    const bool ran_past = on_its_right() != came_in_on_its_right_;
-    shut = gap<obj_player>() < close_by && (hero->hsp != 0 || ran_past);
+    const bool stands_before_it = hero->hsp == 0 && on_its_right() == came_in_on_its_right_;
+    shut = !stands_before_it && gap<obj_player>() < close_by;
 }
 
 obj_storedoor::obj_storedoor() { sprite = &spr_storedoor; }
