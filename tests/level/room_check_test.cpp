@@ -194,6 +194,7 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
         {rm_ending, {}, "", "at least 3308 px high"},
         {rm_level11, {}, "door 640,% to=rm_dadoza land=start", ""},
         {rm_level20, {}, "door 64,% to=rm_boss2 land=9,9", "only one door may lead on"},
+        {rm_level8, {}, "door 1152,% to=rm_level9 land=start", "leaves a niche"},
         {rm_boss1, {}, "door 64,% to=rm_level5 land=9,9", "an arena's doors are won"},
         {rm_boss1, {}, "", "winning the fight opens no door to rm_dadoza"},
         {rm_level19, {}, "", "the arrival at 1120,128 (cell 35,4) has no floor"},

@@ -2,12 +2,14 @@
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/player/bear.h"
 #include "game/player/moves.h"
+#include "game/side.h"
 #include "tools/checker/examination.h"
 
 namespace {
 
 constexpr int frames_before_a_door = 10;  // within them a door leads to the next room's start
 constexpr int longest_drop = 64;          // px from an arrival to its floor
+constexpr int widest_niche = 4;           // cells between a door and the wall behind it
 
 void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
     const auto to = static_cast<RoomNumber>(room_number(*door.find("to")));
@@ -17,6 +19,16 @@ void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
         exam.fault(
             name + " must go: " +
             (is_arena(to) ? "no door leads back into an arena" : "no door there leads here"));
+}
+
+// Having jumped over a door, she would turn round behind it, run on into the next room's door back,
+// and be thrown here again.
+void check_niche(Examination& exam, const RoomFile::Thing& door) {
+    const auto [column, row] = cell_of({door.x, door.y});
+    int behind = 0;  // a door stands on the line between two cells
+    while (!exam.is_wall(column + behind, row) && !exam.is_wall(column - 1 - behind, row)) ++behind;
+    if (behind > 1 && behind <= widest_niche)
+        exam.fault(told("the door", {door.x, door.y}) + " leaves a niche: it belongs at the wall");
 }
 
 // If she may go back to the room before, there must be a door to it.
@@ -49,7 +61,12 @@ void check_links(Examination& exam) {
         return;
     }
     for (const RoomFile::Thing& it : exam.file.things)
-        if (it.kind == "door") check_placed_door(exam, it);
+        if (it.kind == "door") {
+            check_placed_door(exam, it);
+            if (*it.find("land") == "start" && !it.find("aside") &&
+                *it.find("to") != room_name(rm_dadoza))
+                check_niche(exam, it);
+        }
     if (is_survival(exam.number)) return;  // its door is fifty waves away
     check_way_on(exam);
     check_way_back(exam);

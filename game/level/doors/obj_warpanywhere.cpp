@@ -8,7 +8,7 @@
 static const Named<obj_warpanywhere> named;
 
 // Wide enough for a hero who has jumped over the door and stands between it and the wall.
-static constexpr Sprite doorway{"doorway", "", 1, {24, 32}, {12, 0}, {-12, 0, 12, 32}};
+static constexpr Sprite doorway{"doorway", "", 1, {28, 32}, {14, 0}, {-14, 0, 14, 32}};
 
 obj_warpanywhere::obj_warpanywhere() {
     sprite = &spr_door;
