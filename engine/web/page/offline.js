@@ -6,7 +6,7 @@ importScripts("files.js");
 // have shown that the new version is there.
 const core = ["wren.wasm", "wren.data", "wren.js", "pictures.js", "elsewhere.html", "index.html"];
 const marked = name => name + "?" + files[name];
-const name_of = url => url.slice(registration.scope.length).replace(/[?#].*/, "");
+const name_of = url => url.replace(/[?#].*/, "").replace(registration.scope, "");
 
 // In the minutes of a change, a server may still give a file of the old version, or a page that asks for
 // patience. Once kept, that would stay.
