@@ -3,6 +3,7 @@ after a reload, and once more without a network."""
 import base64
 import pathlib
 import sys
+import time
 
 from browser import Browser, offered, until
 
@@ -74,6 +75,19 @@ class Player:
             raise RuntimeError('the coins are gone ' + when)
 
 
+def open_in_a_tunnel(browser, address):
+    """The network goes away for some seconds before the page has all its files."""
+    browser.developer('Network.enable')
+    browser.developer('Network.setBlockedURLs', urls=['*/wren.data'])
+    browser.open(address)
+    until('the page tells that something is missing', lambda: browser.run('return !hint.hidden'))
+    browser.developer('Network.setBlockedURLs', urls=[])
+    for offline in True, False:
+        browser.developer('Network.emulateNetworkConditions', offline=offline, latency=0,
+                          downloadThroughput=-1, uploadThroughput=-1)
+        time.sleep(5)       # the page tries again after three
+
+
 def update_in_part(browser):
     """As while somebody puts a new version there: it is announced, but one file is still the old one."""
     files = pathlib.Path('build/site/files.js')
@@ -87,7 +101,10 @@ def update_in_part(browser):
 
 
 def play(browser, address, server):
-    browser.open(address)
+    if browser.is_phone:
+        open_in_a_tunnel(browser, address)
+    else:
+        browser.open(address)
     player = Player(browser, address)
     player.begin()
     until('sound after a tap', lambda: browser.run('return Module.audio.state == "running"'))
