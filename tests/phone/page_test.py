@@ -1,11 +1,16 @@
 """Plays the built page in real browsers: from the title to the first coins, which must still be there
-after a reload, and once more without a network."""
+after a reload, in a new version, and once more without a network."""
 import base64
+import hashlib
 import pathlib
+import re
+import shutil
 import sys
 import time
 
 from browser import Browser, offered, until
+
+SITE = pathlib.Path('build/tried')      # a copy, to which the test puts a new version
 
 # Where things are on the screen: the share of its width, and from there in pixels of the game.
 START, LEFT, RIGHT, JUMP = (.5, -156, 168), (0, 36, 240), (0, 88, 240), (1, -36, 240)
@@ -23,6 +28,10 @@ UPDATE = '''
     const worker = it.installing;
     while (worker.state == "installing") await new Promise(done => worker.onstatechange = done);
     return worker.state;'''
+
+
+def mark(content):
+    return hashlib.sha256(content).hexdigest()[:8]
 
 
 def pause(milliseconds=0):
@@ -88,16 +97,24 @@ def open_in_a_tunnel(browser, address):
         time.sleep(5)       # the page tries again after three
 
 
-def update_in_part(browser):
-    """As while somebody puts a new version there: it is announced, but one file is still the old one."""
-    files = pathlib.Path('build/site/files.js')
-    text = files.read_text()
-    try:
-        files.write_text(text.replace('"wren.wasm": "', '"wren.wasm": "new'))
-        if browser.run(UPDATE) != 'redundant':
-            raise RuntimeError('a version that is not all there takes the place of the old one')
-    finally:
-        files.write_text(text)
+def update(browser, address):
+    """Puts a new version there, file by file. It waits until it is whole."""
+    program = (SITE / 'wren.js').read_bytes()
+    new_program = program + b'Module.isNew = true;'
+    (SITE / 'wren.js').write_bytes(new_program)
+    version = re.search(r'wren\.js\?(\w+)', (SITE / 'index.html').read_text())[1]
+    marks = {version: '12345678', mark(program): mark(new_program)}
+    for name, outcome in ('files.js', 'redundant'), ('elsewhere.html', 'redundant'), ('index.html', 'installed'):
+        text = (SITE / name).read_text()
+        (SITE / name).write_text(re.sub('|'.join(marks), lambda it: marks[it[0]], text))
+        if (found := browser.run(UPDATE)) != outcome:
+            raise RuntimeError(f'with the new {name}, the new version is {found}')
+
+    def is_new():
+        browser.open('about:blank')
+        browser.open(address)
+        return browser.run('return Module.isNew')
+    until('the new version takes the place of the old one', is_new)
 
 
 def play(browser, address, server):
@@ -113,8 +130,9 @@ def play(browser, address, server):
     player.come_back(player.leave(), 'after a while elsewhere')
     if browser.run('return isSecureContext'):
         until('the page is kept for offline', lambda: browser.run(ALL_KEPT))
-        update_in_part(browser)
         coins = player.leave()
+        update(browser, address)
+        player.come_back(coins, 'in a new version')
         server.kill()
         server.wait()
         player.come_back(coins, 'without a network')
@@ -126,7 +144,9 @@ def main():
             # As phones see it: by an address that browsers trust with less, so with no offline store.
             ('Chromium', 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1')]:
         print(f'{engine} plays at {host}', flush=True)
-        with offered() as (address, server), Browser(engine, *options) as browser:
+        shutil.rmtree(SITE, ignore_errors=True)
+        shutil.copytree('build/site', SITE)
+        with offered(SITE) as (address, server), Browser(engine, *options) as browser:
             try:
                 play(browser, address.replace('127.0.0.1', host), server)
             except (RuntimeError, OSError) as fault:

@@ -2,18 +2,18 @@
 // mark of its content: a new version fetches only what changed.
 importScripts("files.js");
 
-// The pages come last: some hosts write into them, so their marks prove nothing. By then the other files
-// have shown that the new version is there.
-const core = ["wren.wasm", "wren.data", "wren.js", "pictures.js", "elsewhere.html", "index.html"];
+const core = ["index.html", "elsewhere.html", "pictures.js", "wren.js", "wren.wasm", "wren.data"];
 const marked = name => name + "?" + files[name];
 const name_of = url => url.replace(/[?#].*/, "").replace(registration.scope, "");
 
 // In the minutes of a change, a server may still give a file of the old version, or a page that asks for
-// patience. Once kept, that would stay.
+// patience. Once kept, that would stay. Some hosts write into pages, so these only name their version.
 async function keep(name, answer) {
     const content = await answer.arrayBuffer(), digest = await crypto.subtle.digest("SHA-256", content);
     const mark = new DataView(digest).getUint32(0).toString(16).padStart(8, "0");
-    if (!answer.ok || (mark != files[name] && !name.endsWith(".html"))) throw Error("Another " + name);
+    const is_right = name.endsWith(".html") ? new TextDecoder().decode(content).includes(files[name])
+                                            : mark == files[name];
+    if (!is_right) throw Error("Another " + name);
     const store = await caches.open("wren");
     await store.put(marked(name), new Response(content, {headers: answer.headers}));
 }
