@@ -98,7 +98,8 @@ def open_in_a_tunnel(browser, address):
 
 
 def update(browser, address):
-    """Puts a new version there, file by file. It waits until it is whole."""
+    """Puts a new version there, file by file. It waits until it is whole, and takes over where the old one can't
+    go on."""
     program = (SITE / 'wren.js').read_bytes()
     new_program = program + b'Module.isNew = true;'
     (SITE / 'wren.js').write_bytes(new_program)
@@ -110,11 +111,11 @@ def update(browser, address):
         if (found := browser.run(UPDATE)) != outcome:
             raise RuntimeError(f'with the new {name}, the new version is {found}')
 
-    def is_new():
-        browser.open('about:blank')
-        browser.open(address)
-        return browser.run('return Module.isNew')
-    until('the new version takes the place of the old one', is_new)
+    browser.open(address)       # still the old one
+    browser.run('void bring("gone.webp")')
+    time.sleep(6)
+    if not browser.run('return Module.isNew'):
+        raise RuntimeError('the old version plays on without a picture that is gone')
 
 
 def play(browser, address, server):

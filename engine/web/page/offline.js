@@ -18,24 +18,33 @@ async function keep(name, answer) {
     await store.put(marked(name), new Response(content, {headers: answer.headers}));
 }
 
-async function have(name) {
-    if (await caches.match(marked(name))) return;
-    await keep(name, await fetch(name, {cache: "no-cache"}));  // not again if the page has just had it
+async function have(names) {
+    for (const name of names)
+        if (!await caches.match(marked(name)))
+            await keep(name, await fetch(name, {cache: "no-cache"}));  // not again if the page has just had it
+}
+
+async function forget_old() {
+    const store = await caches.open("wren"), current = new Set(["all", ...Object.keys(files).map(marked)]);
+    for (const {url} of await store.keys())
+        if (!current.has(url.slice(registration.scope.length))) await store.delete(url);
 }
 
 // A new version waits until it has its core and all that the old one had, and no page plays the old one.
 addEventListener("install", event => event.waitUntil((async () => {
     const store = await caches.open("wren"), had = (await store.keys()).map(it => name_of(it.url));
-    const wanted = had.includes("all") ? Object.keys(files) : had.filter(name => files[name]);
-    for (const name of [...core, ...wanted]) await have(name);
+    const had_all = had.includes("all");
+    const wanted = [...core, ...(had_all ? Object.keys(files) : had.filter(name => files[name]))];
+    await have(wanted).catch(async fault => {
+        // The phone is too full for both versions. The old one makes way, unless it has all its files: what it
+        // lacks may be gone from the server.
+        if (fault.name != "QuotaExceededError" || had_all) throw fault;
+        await forget_old();
+        await have(wanted);
+    });
 })()));
 
-addEventListener("activate", event => event.waitUntil((async () => {
-    const store = await caches.open("wren"), current = new Set(["all", ...Object.keys(files).map(marked)]);
-    for (const {url} of await store.keys())
-        if (!current.has(url.slice(registration.scope.length))) await store.delete(url);
-    await clients.claim();
-})()));
+addEventListener("activate", event => event.waitUntil(forget_old().then(() => clients.claim())));
 
 // From the store, else from the network: a phone that is full keeps nothing.
 async function respond(event, name) {
@@ -53,8 +62,8 @@ addEventListener("fetch", event => {
 
 // The page tells which files came before the worker did, or that it wants all at hand.
 addEventListener("message", event => event.waitUntil((async () => {
+    if (event.data == "begin") return skipWaiting();
     const all = event.data == "all";
-    for (const name in files)
-        if (all || event.data.includes(registration.scope + name)) await have(name);
+    await have(Object.keys(files).filter(name => all || event.data.includes(registration.scope + name)));
     if (all) await (await caches.open("wren")).put("all", new Response());
 })()));
