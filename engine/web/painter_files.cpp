@@ -48,6 +48,7 @@ const Listed* find_listed(const std::string& name) {
 
 // A room's line in needed.txt: the pictures that it needs at once, by their numbers in the list,
 // and the rooms that follow. What it needs later stands under its name with a + behind it.
+// Food, weapons, explosions and the like may turn up in any room, and stand under "anywhere".
 std::istringstream needed_in(const std::string& room) {
     static const auto all = [] {
         std::unordered_map<std::string, std::string> all;
@@ -60,7 +61,8 @@ std::istringstream needed_in(const std::string& room) {
 }
 
 // All pictures of this room. Then, as long as memory allows, those of the next rooms, first the
-// ones needed at once, and then those that the previous call expected.
+// ones needed at once, and then those that the previous call expected. What may turn up anywhere
+// comes between.
 std::vector<PageCanvas::File> expected_in(const std::string& room) {
     constexpr std::size_t plenty = 200 << 20, most = 240 << 20;  // bytes
     std::size_t bytes = 0;
@@ -84,6 +86,7 @@ std::vector<PageCanvas::File> expected_in(const std::string& room) {
     std::ranges::copy(expect_all(room + '+'), std::back_inserter(next));
     for (const std::string& it : next)
         if (bytes < most) expect_all(it);
+    expect_all("anywhere");
     for (const std::string& it : next)
         if (bytes < plenty) expect_all(it + '+');
     for (const Listed* it : before)
