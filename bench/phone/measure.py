@@ -46,9 +46,11 @@ window.requestAnimationFrame = picture => request(() => {
     drawn = measured.work = measured.frames = 0;
     picture();
     const now = performance.now();
-    if (drawn && !measured.shown) measured.shown = went_on = now;
     if (drawn && now < %d && now - (measured.title.at(-1)?.[0] ?? 0) > 100) look(now);
-    if (measured.frames) {
+    if (drawn && !measured.shown) {
+        measured.shown = went_on = now;
+        stands = false;
+    } else if (measured.frames) {
         if (stands) measured.waits.push((now - went_on) * .06 - 1);
         stands = false;
         went_on = now;
