@@ -34,6 +34,8 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"map\n##\n\ndoor 5,6 to=rm_levle2 land=start\n", "4:1: there is no room \"rm_levle2\"\n"},
         {"map\n##\n\ndoor 5,6 to=rm_level3 land=return\n",
          "4:1: rm_level3 has no door back to here\n"},
+        {"map\n##\n\ndoor 5,6 to=rm_level3 land=1,1 baner=1\n",
+         "4:32: door has no field \"baner\"\n"},
         {"map\n##\n\nback 0,0 size=90000x90000\n",
          "4:10: this back wall is larger than its room\n"},
         {"map\n##\n\nlandmark 1,0 of=nothing\n",

@@ -131,6 +131,7 @@ private:
     }
 
     void add_thing(const RoomFile::Thing& thing) {
+        check_own_fields(thing);
         if (thing.kind == "back") return add_back_walls(thing);
         if (thing.kind == "view") return add_view_stretch(thing);
         if (thing.kind == "door") return add_door(thing);
@@ -214,6 +215,20 @@ private:
         const std::string* size = thing.find("size");
         if (!size) throw Fault{thing.line, 1, what + " needs size="};
         return pair({*size, thing.fields[0].column + before_value}, thing.line, 'x');
+    }
+
+    // These lines name no kind; others are checked by check_fields().
+    static void check_own_fields(const RoomFile::Thing& thing) {
+        static const std::unordered_map<std::string_view, std::vector<std::string_view>> all{
+            {"back", {"size"}},
+            {"view", {"size"}},
+            {"door", {"to", "land", "banner", "aside"}},
+            {"landmark", {"of", "over", "swings", "turns"}}};
+        const auto known = all.find(thing.kind);
+        if (known == all.end()) return;
+        for (const RoomFile::Field& it : thing.fields)
+            if (std::ranges::find(known->second, it.name) == known->second.end())
+                throw Fault{thing.line, it.column, thing.kind + " has no field \"" + it.name + '"'};
     }
 
     static void check_fields(const std::string& kind, const Sample& known,
