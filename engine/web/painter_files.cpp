@@ -60,9 +60,8 @@ std::istringstream needed_in(const std::string& room) {
     return std::istringstream(it == all.end() ? "" : it->second);
 }
 
-// All pictures of this room. Then, as long as memory allows, those of the next rooms, first the
-// ones needed at once, and then those that the previous call expected. What may turn up anywhere
-// comes between.
+// All pictures of this room. Then what the next rooms need at once, what may turn up anywhere, the
+// next rooms' other pictures, and those that the previous call expected, as long as memory allows.
 std::vector<PageCanvas::File> expected_in(const std::string& room) {
     constexpr std::size_t plenty = 200 << 20, most = 240 << 20;  // bytes
     std::size_t bytes = 0;
