@@ -131,7 +131,6 @@ private:
     }
 
     void add_thing(const RoomFile::Thing& thing) {
-        check_own_fields(thing);
         if (thing.kind == "back") return add_back_walls(thing);
         if (thing.kind == "view") return add_view_stretch(thing);
         if (thing.kind == "door") return add_door(thing);
@@ -146,7 +145,7 @@ private:
     }
 
     void add_back_walls(const RoomFile::Thing& wall) {
-        const Point cells = size_of(wall, "a back wall");
+        const Point cells = size_of(wall);
         if (cells.x * cell_size > file_.size().x || cells.y * cell_size > file_.size().y)
             throw Fault{wall.line, wall.fields[0].column, "this back wall is larger than its room"};
         for (int row = 0; row < cells.y; ++row)
@@ -155,14 +154,13 @@ private:
     }
 
     void add_view_stretch(const RoomFile::Thing& stretch) {
-        const Point cells = size_of(stretch, "a stretch for the view");
+        const Point cells = size_of(stretch);
         add("obj_viewhold", stretch.x * cell_size, stretch.y * cell_size, 0, stretch.line,
             {{"width", cells.x * cell_size}, {"height", cells.y * cell_size}});
     }
 
     void add_landmark(const RoomFile::Thing& landmark) {
-        const std::string* name = landmark.find("of");
-        const int picture = name ? landmark_number(*name) : -1;
+        const int picture = landmark_number(*landmark.find("of"));
         if (picture < 0)
             throw Fault{landmark.line, 1, "a landmark needs of=, and a picture of that name"};
         std::vector<Fields::Value> values{{"picture", static_cast<double>(picture)}};
@@ -210,25 +208,9 @@ private:
     }
 
     // In cells.
-    static Point size_of(const RoomFile::Thing& thing, const std::string& what) {
+    static Point size_of(const RoomFile::Thing& thing) {
         constexpr int before_value = std::string_view("size=").size();
-        const std::string* size = thing.find("size");
-        if (!size) throw Fault{thing.line, 1, what + " needs size="};
-        return pair({*size, thing.fields[0].column + before_value}, thing.line, 'x');
-    }
-
-    // These lines name no kind; others are checked by check_fields().
-    static void check_own_fields(const RoomFile::Thing& thing) {
-        static const std::unordered_map<std::string_view, std::vector<std::string_view>> all{
-            {"back", {"size"}},
-            {"view", {"size"}},
-            {"door", {"to", "land", "banner", "aside"}},
-            {"landmark", {"of", "over", "swings", "turns"}}};
-        const auto known = all.find(thing.kind);
-        if (known == all.end()) return;
-        for (const RoomFile::Field& it : thing.fields)
-            if (std::ranges::find(known->second, it.name) == known->second.end())
-                throw Fault{thing.line, it.column, thing.kind + " has no field \"" + it.name + '"'};
+        return pair({*thing.find("size"), thing.fields[0].column + before_value}, thing.line, 'x');
     }
 
     static void check_fields(const std::string& kind, const Sample& known,

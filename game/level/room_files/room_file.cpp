@@ -20,6 +20,28 @@ std::string folder = "assets/rooms";
 std::map<std::string, RoomTraits> zones;             // as they are read,
 std::unordered_map<int, RoomTraits> traits_by_room;  // from that folder
 
+// Lines that begin with one of these words. All others name a kind, which tells its own fields.
+struct LineFields {
+    std::string_view word;
+    std::vector<std::string_view> needed, allowed;
+};
+const LineFields line_fields[] = {{"back", {"size"}, {}},
+                                  {"view", {"size"}, {}},
+                                  {"door", {"to", "land"}, {"banner", "aside"}},
+                                  {"landmark", {"of"}, {"over", "swings", "turns"}}};
+
+void check_fields(const RoomFile::Thing& thing, const Line& line) {
+    const auto* const known = std::ranges::find(line_fields, thing.kind, &LineFields::word);
+    if (known == std::end(line_fields)) return;
+    for (const std::string_view it : known->needed)
+        if (!thing.find(it)) line.fault(0, "a " + thing.kind + " needs " + std::string(it) + '=');
+    for (const RoomFile::Field& field : thing.fields)
+        if (!std::ranges::count(known->needed, field.name) &&
+            !std::ranges::count(known->allowed, field.name))
+            throw Fault{line.number, field.column,
+                        thing.kind + " has no field \"" + field.name + '"'};
+}
+
 RoomFile::Thing thing(const Line& line) {
     const std::vector<Word>& words = line.words;
     if (words.size() < 2) line.fault(0, "expected a thing and its place, as obj_zudav 640,480");
@@ -32,9 +54,7 @@ RoomFile::Thing thing(const Line& line) {
         thing.fields.push_back(
             {words[i].text.substr(0, equals), words[i].text.substr(equals + 1), words[i].column});
     }
-    if (thing.kind == "door")
-        for (const char* needed : {"to", "land"})
-            if (!thing.find(needed)) line.fault(0, std::string("a door needs ") + needed + "=");
+    check_fields(thing, line);
     return thing;
 }
 
