@@ -1,6 +1,7 @@
 """Plays the built page in real browsers: from the title to the first coins, which must still be there
 after a reload, in a new version, and once more without a network."""
 import base64
+import contextlib
 import hashlib
 import pathlib
 import re
@@ -112,10 +113,11 @@ def update(browser, address):
             raise RuntimeError(f'with the new {name}, the new version is {found}')
 
     browser.open(address)       # still the old one
-    browser.run('void bring("gone.webp")')
-    time.sleep(6)
-    if not browser.run('return Module.isNew'):
-        raise RuntimeError('the old version plays on without a picture that is gone')
+
+    def is_new():
+        with contextlib.suppress(RuntimeError):     # while the page is loaded anew
+            return browser.run('Module.wanted ??= bring("gone.webp"); return Module.calledRun && Module.isNew')
+    until('the new version begins where the old one lacks a picture', is_new, seconds=60)
 
 
 def play(browser, address, server):
