@@ -134,24 +134,36 @@ def play(browser, address, server):
     if browser.run('return isSecureContext'):
         until('the page is kept for offline', lambda: browser.run(ALL_KEPT))
         coins = player.leave()
-        update(browser, address)
-        player.come_back(coins, 'in a new version')
+        if not browser.is_phone:
+            update(browser, address)
+            player.come_back(coins, 'in a new version')
         server.kill()
         server.wait()
         player.come_back(coins, 'without a network')
 
 
+def play_until_update(browser, address, _):
+    """In a session of its own: once a new version has begun, Chromium's driver may hold back all further pages."""
+    browser.open(address)
+    player = Player(browser, address)
+    player.begin()
+    until('the page is kept for offline', lambda: browser.run(ALL_KEPT))
+    player.leave()
+    update(browser, address)
+
+
 def main():
-    for engine, host, *options in [
-            ('Chromium', '127.0.0.1'), ('WebKit', '127.0.0.1'),
+    for play_in, engine, host, *options in [
+            (play, 'Chromium', '127.0.0.1'), (play_until_update, 'Chromium', '127.0.0.1'),
+            (play, 'WebKit', '127.0.0.1'),
             # As phones see it: by an address that browsers trust with less, so with no offline store.
-            ('Chromium', 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1')]:
+            (play, 'Chromium', 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1')]:
         print(f'{engine} plays at {host}', flush=True)
         shutil.rmtree(SITE, ignore_errors=True)
         shutil.copytree('build/site', SITE)
         with offered(SITE) as (address, server), Browser(engine, *options) as browser:
             try:
-                play(browser, address.replace('127.0.0.1', host), server)
+                play_in(browser, address.replace('127.0.0.1', host), server)
             except (RuntimeError, OSError) as fault:
                 print(fault, file=sys.stderr)
                 picture = f'build/{engine}.png'
