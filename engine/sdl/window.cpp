@@ -69,6 +69,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
         log("There is no display to play on: neither X11 nor Wayland answers here.");
         return 1;
     }
+    SDL_StopTextInput();  // else an input method for Chinese or Japanese keeps letters and Space
     const Point size = first_size();
     session.window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                       static_cast<int>(size.x), static_cast<int>(size.y),
