@@ -169,6 +169,18 @@ TEST(Smash, APrizeAppearsAwayFromAWall) {
     }
 }
 
+TEST(Smash, APrizeUnderALowRoofLiesOnTheFloor) {
+    Scene scene;
+    scene.lay_floor();
+    scene.create<obj_wall>(480, floor_y - 64);
+    scene.run(1);
+    scene.create<obj_deco1>(480, floor_y - 32).sprite = &spr_deco2one;
+    smash_decoration(scene.create<Dummy>(496, floor_y - 16), 0);
+    scene.run(60);
+    ASSERT_TRUE(scene.first<Pickup>());
+    EXPECT_EQ(scene.first<Pickup>()->box().bottom, floor_y);
+}
+
 TEST_F(Armed, WeaponsRiseByTheirHitsOnceTheHeroStands) {
     scene.create<obj_UI>(0, 0);
     state.xptolevelup = 50;

@@ -16,7 +16,6 @@ static const Named<obj_gem, obj_health> named;
 
 constexpr double falling = 0.6, slowing = 0.3;
 constexpr double flying_off = 5;
-constexpr double made_in_a_wall = 32;  // px that it falls at least
 constexpr double heart_reach = 5;
 
 namespace {
@@ -49,7 +48,13 @@ Drop::Drop(const Sprite& shown) {
     friction = slowing;
 }
 
-void Drop::created() { rests_from_ = touching<Solid>() ? y + made_in_a_wall : y; }
+void Drop::created() {
+    rests_from_ = y;
+    // What is made in a roof must first fall out of it.
+    each_touching<Solid>([&](const Solid& roof) {
+        rests_from_ = std::max(rests_from_, roof.box().bottom + y - box().top);
+    });
+}
 
 void Drop::fly_off(int number) { launch(coin_ways[number], flying_off); }
 
