@@ -4,7 +4,8 @@ bool Box::crossed_by(Point from, Point to) const {
     // Where the line enters and leaves the box: 0 is the line's start, 1 its end.
     double enter = 0, leave = 1;
     auto clip = [&](double start, double way, double low, double high) {
-        if (way == 0) return low < start && start < high;
+        // The border of two boxes belongs to one, as in contains(), or it would slip between them.
+        if (way == 0) return low <= start && start < high;
         const double a = (low - start) / way, b = (high - start) / way;
         enter = std::max(enter, std::min(a, b));
         leave = std::min(leave, std::max(a, b));

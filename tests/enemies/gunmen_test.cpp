@@ -44,7 +44,7 @@ TEST(Gunmen, EachHoldsItsFireForReasonsOfItsOwn) {
         for (const Reason reason : {none, far, wall, sword, frost, parade}) {
             const double x = reason == far ? 700 : 550;
             Duel duel(it.kind, x, reason == parade ? rm_ending : rm_level1);
-            if (reason == wall) duel.create<obj_wall>(352, floor_y - 48);
+            if (reason == wall) duel.raise_wall(352, 3);
             const EnemyShot* shot = duel.next_shot([&] {
                 duel.enemy.x = x;
                 if (reason == sword)

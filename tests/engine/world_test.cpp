@@ -253,6 +253,7 @@ TEST(Queries, EdgesThatMeetDoNotOverlap) {
     EXPECT_EQ(left.gap<Probe>(), std::numeric_limits<double>::infinity());
     EXPECT_EQ(left.between<Stone>({-5, 5}, {9, 5}), nullptr);
     EXPECT_EQ(left.between<Stone>({-5, 5}, {12, 5}), &right);
+    EXPECT_EQ(left.between<Stone>({10, -5}, {10, 15}), &right);  // a line between the two
 }
 
 TEST(Motion, ANegativeSpeedFliesBackwards) {
