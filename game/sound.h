@@ -5,8 +5,8 @@
 
 // Sound effects of the game, which the player may switch off.
 
-inline void play(World& world, const Sound& sound, bool loop = false) {
-    if (state.soundmute != 1) world.sounds.play(sound, loop);
+inline void play(World& world, const Sound& sound) {
+    if (state.soundmute != 1) world.sounds.play(sound);
 }
 
 // For sounds that many may ask for at once.

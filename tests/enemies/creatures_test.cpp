@@ -149,7 +149,8 @@ TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
     other.hp = 0;
     run(3);
     EXPECT_TRUE(sounds.playing(snd_beep));
-    other.left_behind();
+    other.sleep();  // in a pause, or left behind
+    run(45);
     EXPECT_FALSE(sounds.playing(snd_beep));
     other.wake();
     other.be_wiped_out();

@@ -49,14 +49,9 @@ struct obj_fireslime : Slime {
 
     void alarm(int which) override {
         if (which != fuse) return Slime::alarm(which);
-        play(*world, snd_beep, true);
+        play(*world, snd_beep);  // as long as the fuse: a loop would beep on through a pause
         dying = swordstunned = true;
         set_alarm(death, fuse_frames);
-    }
-
-    void left_behind() override {
-        if (dying) world->sounds.stop(snd_beep);  // else it beeps until she comes back
-        sleep();
     }
 
     void drop_loot() override {
