@@ -5,6 +5,8 @@
 #include "game/survival/rewards.h"
 #include "tests/fight.h"
 
+#include <set>
+
 namespace {
 
 using Texts = std::vector<std::string>;
@@ -120,6 +122,18 @@ TEST(Survival, TheExitWaitsUntilSheHasSteppedOffIt) {
     arena.hold(Key::right, 8);
     arena.hold(Key::left, 8);
     EXPECT_EQ(arena.room.number, rm_survival2);
+}
+
+TEST(Survival, TheGemsOfEveryFountainFlyApart) {
+    for (const RoomNumber room : {rm_survival1, rm_survival2, rm_survival3}) {
+        Survival arena(room);
+        const Point fountain = arena.control().round.fountain;
+        arena.create<obj_gemspawner>(fountain.x, fountain.y);
+        arena.run(85);
+        std::set<double> places;
+        arena.group<obj_gem>().each([&](const Instance& it) { places.insert(it.x); });
+        EXPECT_EQ(places.size(), 8) << room_name(room);
+    }
 }
 
 TEST(Survival, ThePrizeIsKeptWithOrWithoutAGameService) {
