@@ -261,8 +261,8 @@ TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
     stand_in(rm_level9);
     state.xptolevelup = 50;
     state.recordscollected = 20;
-    state.record1found = 1;
-    save_values({&state.record1found});
+    state.record1found = state.record20found = 1;
+    save_values({&state.record1found, &state.record20found});
     state.featherscollected = 17;
     state.bonus3received = 3;  // the game was closed in there
     scene.create<obj_UI>(0, 0);
@@ -282,7 +282,8 @@ TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
     }
     scene.run(60);
     EXPECT_EQ(here(scene), rm_level9);
-    EXPECT_EQ(state.recordscollected + state.featherscollected + state.record1found, 0);
+    EXPECT_EQ(state.recordscollected + state.featherscollected, 0);
+    EXPECT_EQ(state.record1found + state.record20found, 0);
     EXPECT_EQ(state.bonus1received + state.bonus3received, 0);
     load_game();  // it counts what the file still calls found
     EXPECT_EQ(state.recordscollected, 0);
