@@ -1,8 +1,8 @@
 #pragma once
 #include "game/story/talks.h"
 
-// A character who stops the hero when she comes as his row in the table of talks says, and opens
-// that scene. In a room without such a row he only stands there.
+// A character who stops the hero when she comes as the `talk` line in his room's file says, and
+// opens that scene. In a room without such a line he only stands there.
 struct Talker : Instance {
     void created() override;
     void alarm(int which) override;
