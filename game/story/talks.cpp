@@ -26,7 +26,6 @@ bool is_time_for(int scene, const Instance& opener, const Instance& hero) {
 constexpr int opened_by_latecomers[] = {waking_scene, last_scene, last_scene_of_expansion};
 
 double* flag_of(int scene) {
-    if (scene == mothers_scene || scene == last_scene_of_expansion) return nullptr;
     return find_value(scene >= first_scene_of_expansion && scene < last_scene_of_expansion
                           ? "expansionstory" + std::to_string(scene - first_scene_of_expansion + 1)
                           : "talkedtolloyd" + std::to_string(scene));
@@ -45,6 +44,10 @@ std::optional<Talk> talk_of(const Instance& who) {
     for (const Talk& it : traits_here(*who.world).talks)
         if (it.opener == who.world->kind_name(who)) return it;
     return {};
+}
+
+bool is_scene(int number) {
+    return number == mothers_scene || number == last_scene_of_expansion || flag_of(number);
 }
 
 bool scene_seen(int scene) {

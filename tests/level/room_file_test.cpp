@@ -52,6 +52,7 @@ TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
         {"hides orb 25\n", "1:11: expected a number from 1 to 24\n"},
         {"meets 1,1 2,2 3,3 Nobody\n", "1:19: no enemy has this name\n"},
         {"talk 5 obj_zudav\n", "1:8: more must follow\n"},
+        {"talk 999 obj_zudav 32\n", "1:6: values.def has no flag for this scene\n"},
         {"copy rm_level1\n", "1:1: a copied room can't be a copy itself\n"},
         {"copy rm_level2\n", "1:1: there is no room \"rm_levle3\"\n"},
     };

@@ -148,15 +148,16 @@ TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
 }
 
 TEST(Talks, OfNewScenesAreRememberedUntilTheGameBeginsAnew) {
+    constexpr int new_scene = 50;
     const Story game;
     auto is_kept = [] {
         save_all();
         state = {};
         load_game();
-        return scene_seen(last_possible_scene);
+        return scene_seen(new_scene);
     };
     EXPECT_FALSE(is_kept());
-    mark_seen(last_possible_scene);
+    mark_seen(new_scene);
     EXPECT_TRUE(is_kept());
     erase_progress();
     EXPECT_FALSE(is_kept());

@@ -103,7 +103,8 @@ void add_hidden(RoomTraits& it, const Line& line) {
 }
 
 void add_talk(RoomTraits& it, const Line& line) {
-    const int scene = line.whole(1, 1, last_possible_scene);
+    const int scene = line.whole(1, 1, 999);
+    if (!is_scene(scene)) line.fault(1, "values.def has no flag for this scene");
     const double reach = line.whole(3, 0, 1000);
     const int faces = line.has(4, "left") ? left : line.has(4, "right") ? right : either_side;
     if (line.words.size() > 4 && faces == either_side) line.fault(4, "expected left or right");
