@@ -53,4 +53,21 @@ TEST(Title, StartsTheStoryAndKeepsItsSequelClosed) {
     EXPECT_EQ(hero->x, state.startx);
 }
 
+TEST(Title, BeginsEachOtherModeInItsFirstRoomWithTheSequelsRules) {
+    const std::pair<const char*, RoomNumber> modes[] = {{"obj_startnewgameplus", rm_townplus},
+                                                        {"obj_startsurvival", rm_survival1},
+                                                        {"obj_berabutton", rm_berazone1},
+                                                        {"obj_startexpansion", rm_expansion1}};
+    for (const auto& [button, room] : modes) {
+        Title title;
+        title.run(125);
+        state.achievedbeatregulargame = 1;
+        title.tap(button);
+        title.run(10);
+        EXPECT_EQ(here(title), room);
+        EXPECT_EQ(state.regular, 0) << button;
+        EXPECT_EQ(state.newgameplus, 1) << button;
+    }
+}
+
 }  // namespace
