@@ -53,6 +53,12 @@ TEST(Drops, WorthAndHealing) {
     scene.run(2);
     EXPECT_EQ(state.health, state.maxhp);
     EXPECT_EQ(scene.count<Pickup>(), 0);
+    state.health = 1;
+    scene.run(1);
+    scene.create<obj_health>(500, hero.y + 20);  // too late: it waits until she is back
+    scene.run(20);
+    EXPECT_EQ(state.health, 1);
+    EXPECT_EQ(scene.count<Pickup>(), 1);
 }
 
 TEST(ScreenShake, StaggersWhoStandsAndJoltsTheViewOnce) {

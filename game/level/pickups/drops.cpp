@@ -90,6 +90,8 @@ obj_health::obj_health() : Drop(spr_health) {}
 
 void obj_health::step() {
     Drop::step();
+    const auto* hero = first<obj_player>();
+    if (!hero || hero->is_out_of_play()) return;
     if (awake() && vspeed > -1 && gap<obj_player>() <= heart_reach) {
         if (state.health < state.maxhp) collect();
         remove();
