@@ -37,6 +37,7 @@ struct obj_levelup : Instance {
     }
 };
 
+// Stands under the weapon, and makes way with it on a wide screen.
 struct obj_weaponlevelup : Instance {
     obj_weaponlevelup() { depth = depths::hud; }
     void created() override {
@@ -46,7 +47,8 @@ struct obj_weaponlevelup : Instance {
     void alarm(int) override { remove(); }
     void draw() const override {
         constexpr ByLayout<Point> places{{{340, 50}, {280, 40}, {390, 60}, {370, 45}}};
-        draw_sprite(spr_weaponlevelup, frame, in_view(*world, places));
+        const Point at = in_view(*world, places);
+        draw_sprite(spr_weaponlevelup, frame, {at.x + world->sides.right, at.y});
     }
 };
 

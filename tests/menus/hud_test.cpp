@@ -112,6 +112,20 @@ TEST(Hearts, AreShownAsManyAsSheHas) {
     }
 }
 
+TEST(WeaponUp, IsWrittenUnderTheWeaponOnAWideScreenToo) {
+    Scene scene;
+    fit_to_screen(scene, {844, 390});
+    scene.hero(100);
+    const Instance& weapon = scene.create("obj_weaponswap", 0, 0);
+    state.drawweaponlevelup = 1;
+    scene.create<obj_UI>(0, 0);
+    scene.run(9);
+    double left = 0;
+    for (int i = 0; i < scene.display.size(); ++i)
+        if (scene.display[i].sprite == &spr_weaponlevelup) left = scene.display[i].x;
+    EXPECT_NEAR(left + spr_weaponlevelup.size.x / 2, weapon.x, 10);
+}
+
 constexpr Sprite square{"square", "", 1, {20, 20}, {10, 10}, {-10, -10, 10, 10}};
 struct Bystander : Enemy {
     static inline const EnemyTraits traits_of_all{
