@@ -24,7 +24,8 @@ void Rescued::step() {
         sprite = &runs_;
         xscale = right;
         hspeed = running_speed;
-        if (touching<obj_warpanywhere>()) remove();
+        // Not at its edge: Dadoza's stall opens where he stands, and he would be gone at once.
+        if (const auto* door = touching<obj_warpanywhere>(); door && x >= door->x) remove();
     } else if (free) {
         sprite = &standing_;
         stop_hero();

@@ -309,7 +309,7 @@ TEST(Characters, LeaveAfterTheirSceneAndDoNotComeBack) {
         SCOPED_TRACE(room_name(it.room));
         Story game(it.room);
         game.create(it.kind, 360, 400);
-        game.create<obj_warpanywhere>(460, standing);
+        game.create<obj_warpanywhere>(380, standing);  // right beside him
         game.run(40);
         game.tap_through();
         game.run(2);
