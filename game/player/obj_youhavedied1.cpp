@@ -1,6 +1,8 @@
 #include "game/player/obj_youhavedied1.h"
 
 #include "game/depths.h"
+#include "game/enemies/bosses/boss.h"
+#include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/effects/effects.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/checkpoints.h"
@@ -38,8 +40,7 @@ void obj_youhavedied1::draw() const {
 
 // Elsewhere, and as the bear, a defeat begins the same room anew.
 static bool has_checkpoints(RoomNumber room) {
-    const bool in_expansion =
-        traits_of(room).zone == expansion_zone && !is_called(room, "rm_expansionboss");
+    const bool in_expansion = traits_of(room).zone == expansion_zone && !is_tank_arena(room);
     return state.beramode != 1 && (is_level(room) || in_expansion);
 }
 
@@ -52,11 +53,18 @@ static RoomNumber last_checkpoint(RoomNumber room) {
     return plus ? plus_copy(checkpoint_room(checkpoint)) : checkpoint_room(checkpoint);
 }
 
+// She may have fallen to what outlived the boss, or he to what outlived her.
+static bool is_won(const Instance& arena) {
+    const RoomNumber room = here(*arena.world);
+    return (is_boss_room(room) || is_tank_arena(room)) &&
+           !arena.first<AnyOf<Boss, obj_septictank>>();
+}
+
 void obj_youhavedied1::bring_back() {
     state.health = state.maxhp;
     state.camefromdeath = 1;
     const RoomNumber room = here(*world);
-    if (is_survival(room)) {  // the wave goes on
+    if (is_survival(room) || is_won(*this)) {  // the wave goes on, and a win is a win
         if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;
         return remove();
     }

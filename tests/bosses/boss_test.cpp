@@ -41,6 +41,21 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
     }
 }
 
+TEST(Boss, StaysBeatenThoughSheFallsWithHim) {
+    for (const bool he_first : {true, false}) {
+        Arena arena;
+        arena.run(200);
+        (he_first ? arena.boss().hp : state.health) = 0;
+        arena.run(10);
+        (he_first ? state.health : arena.boss().hp) = 0;
+        arena.run(200);
+        EXPECT_EQ(arena.first<obj_player>()->x, 128);
+        EXPECT_EQ(state.timesdied, 1);
+        EXPECT_EQ(arena.count<obj_gem>(), 10);
+        EXPECT_FALSE(arena.first<Boss>());
+    }
+}
+
 TEST(Boss, TurnsWhiteThreeTimesASecondAtMost) {
     Arena arena;
     Boss& wolf = arena.boss();

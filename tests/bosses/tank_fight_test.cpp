@@ -48,7 +48,7 @@ TEST(PowerHouse, IsWonWithAFirstBowAndStaysWon) {
     EXPECT_TRUE(arena.play(through_the_culvert));
 }
 
-TEST(TankFights, BeginAnewAfterADefeat) {
+TEST(TankFights, BeginAnewAfterADefeatUnlessTheyAreWon) {
     for (const auto& [room, way] : {std::pair{rm_expansionboss1, round_the_power_house},
                                     {rm_expansionboss2, round_the_machine}}) {
         TankArena arena(room);
@@ -61,6 +61,9 @@ TEST(TankFights, BeginAnewAfterADefeat) {
         EXPECT_EQ(arena.first<obj_player>()->x, start);
         EXPECT_EQ(arena.count<obj_septictank>(), tanks);
         EXPECT_EQ(arena.count<Pipe>(), pipes);
+        break_all_tanks(arena);
+        arena.lose();
+        EXPECT_EQ(arena.count<obj_septictank>(), 0);
     }
 }
 

@@ -34,6 +34,8 @@ inline bool is_level(RoomNumber room) { return is_called(room, "rm_level"); }
 inline bool is_boss_room(RoomNumber room) {
     return is_called(room, "rm_boss") || is_called(room, "rm_finalboss");
 }
+// The expansion's two arenas, in which tanks have to be broken instead of a boss.
+inline bool is_tank_arena(RoomNumber room) { return is_called(room, "rm_expansionboss"); }
 inline bool is_bonus(RoomNumber room) { return is_called(room, "rm_bonus"); }
 inline bool is_survival(RoomNumber room) { return is_called(room, "rm_survival"); }
 inline bool is_bear_zone(RoomNumber room) { return is_called(room, "rm_berazone"); }
