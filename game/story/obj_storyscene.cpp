@@ -33,13 +33,13 @@ void obj_storyscene::begin(const StoryScene& scene) {
     last_step_ = world->now;
     state.roomstart = 1;
     if (auto* hero = first<obj_player>()) hero->take_controls();
-    world->sounds.stop_effects();
     world->sounds.stop(mus_carldead);
     start_music();
     set_alarm(type, 2);
 }
 
 void obj_storyscene::start_music() {
+    world->sounds.stop_effects();  // or what is left of them would be heard after the scene
     const Sound* music = scene_->music;
     if (!music) return;
     world->sounds.stop(*music);

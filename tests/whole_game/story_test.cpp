@@ -268,10 +268,13 @@ TEST(StoryScene, KeepsTheRoomsMusicQuietAfterACard) {
         AnyCard() : Card(0) {}
     };
     auto& card = game.create<AnyCard>(0, 0);
+    game.sounds.play(snd_weaponlevelup);
     game.run(10);
     card.remove();
     game.run(1);
     EXPECT_TRUE(game.heard(mus_lloydjam) && !game.heard(mus_epic));
+    game.tap_through();
+    EXPECT_FALSE(game.sounds.playing(snd_weaponlevelup));
 }
 
 TEST(StoryScene, ThatIsCutOffLeavesTheMusicPlayingAndIsToldAgain) {
