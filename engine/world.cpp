@@ -161,15 +161,15 @@ void World::list_touching(const Instance& asker, Point offset, Group& group) {
 }
 
 // Runs before any alarm can move a button away from where the player saw it. A button that appeared
-// after the finger had come down is not what the player meant.
+// or woke after the finger had come down is not what the player meant.
 void World::find_tapped() {
     tapped_.clear();
     for (std::size_t i = 0; i < input.fingers.size(); ++i) {
         const Finger& finger = input.fingers[i];
-        if (finger.pressed) newest_when_touched_[i] = last_id_;
+        if (finger.pressed) touched_after_[i] = phase_;
         if (finger.released)
             for (const auto& it : actors_)
-                if (it->drawn_ && it->id <= newest_when_touched_[i] && it->covers(finger.at))
+                if (it->drawn_ && it->joined_ <= touched_after_[i] && it->covers(finger.at))
                     tapped_.push_back(it.get());
     }
 }
@@ -179,8 +179,8 @@ void World::run_input() {
         if (it->awake() && it->drawn_) it->tapped();
     for (std::size_t i = 0; i < input.fingers.size(); ++i)
         if (input.fingers[i].released)
-            each_actor([newest = newest_when_touched_[i]](Instance& it) {
-                if (it.id <= newest) it.tapped_anywhere();
+            each_actor([before = touched_after_[i]](Instance& it) {
+                if (it.joined_ <= before) it.tapped_anywhere();
             });
     for (const Key key : input.pressed()) each_actor([&](Instance& it) { it.key_pressed(key); });
 }

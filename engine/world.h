@@ -141,7 +141,7 @@ private:
     std::unordered_map<std::type_index, Kind> kinds_;
     std::optional<Room> next_room_;
     std::vector<Instance*> tapped_;
-    std::array<int, 5> newest_when_touched_{};  // the last id when each finger came
+    std::array<int, 5> touched_after_{};  // the last phase before each finger came
     std::vector<Touching> touching_;
     int last_id_ = 0, phase_ = 0, query_ = 0;
     bool new_scenery_ = false, scenery_removed_ = false, any_removed_ = false, started_ = false,

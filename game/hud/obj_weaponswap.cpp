@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int long_press = 18;         // frames
+constexpr int long_press = 17;         // frames
 constexpr Point swap_place{-68, -21};  // beside the pause button, above heads and "WEAPON UP!"
 constexpr Point window{24, 16};        // that the weapon's picture has to fit
 constexpr double name_speed = 6, name_above = 20;
@@ -33,17 +33,19 @@ struct obj_weaponname : Marker {
 // A tap takes the next weapon that she owns, a longer press shows them all. Around the button
 // closes the ring of the charge shot.
 struct obj_weaponswap : GunButton {
-    int held_for = 0;  // frames
+    int last_press = -1000;  // the frame: what a card or a pause cuts off is no tap when it ends
 
     obj_weaponswap() : GunButton(spr_weaponswap, swap_place, Key::c) {}
 
     void act(obj_player&) override {
+        if (is_reached()) last_press = world->now;
+        const int held_for = world->now - last_press;
         if (is_held()) {
-            if (++held_for == long_press) create<obj_weapongrid>(0, 0).thumb = thumb();
-            return;
+            if (held_for == long_press) create<obj_weapongrid>(0, 0).thumb = thumb();
+        } else if (held_for <= long_press) {
+            last_press = -1000;
+            swap_to(next_weapon(), *world);
         }
-        if (held_for > 0 && held_for < long_press) swap_to(next_weapon(), *world);
-        held_for = 0;
     }
 
     int thumb() const {

@@ -407,19 +407,26 @@ TEST(Touch, AReleaseReachesWhatWasDrawnUnderIt) {
 
 TEST(Touch, DoesNotReachWhatItWakes) {
     struct Lid : Block {
+        bool opens_at_once = false;  // else when the finger goes
+        void step() override {
+            if (opens_at_once && world->input.anything_pressed()) wake_everything();
+        }
         void tapped() override { wake_everything(); }
     };
-    World world;
-    world.create<Lid>(50, 50);
-    auto& covered = world.create<Button>(50, 50);
-    world.run_frame();
-    covered.sleep();
-    for (const bool down : {true, false, true, false}) {
-        EXPECT_EQ(covered.taps, 0);
-        world.input.touch(0, {55, 55}, down);
+    for (const bool at_once : {false, true}) {
+        World world;
+        world.create<Lid>(50, 50).opens_at_once = at_once;
+        auto& covered = world.create<Button>(50, 50);
         world.run_frame();
+        covered.sleep();
+        for (const bool down : {true, false, true, false}) {
+            EXPECT_EQ(covered.taps + covered.anywhere, 0);
+            world.input.touch(0, {55, 55}, down);
+            world.run_frame();
+        }
+        EXPECT_EQ(covered.taps, 1);
+        EXPECT_EQ(covered.anywhere, 1);
     }
-    EXPECT_EQ(covered.taps, 1);
 }
 
 TEST(Views, AllFollowAndStopAtTheRoomsEdges) {

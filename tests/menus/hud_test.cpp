@@ -2,10 +2,12 @@
 #include "game/enemies/enemy.h"
 #include "game/hud/heart_row.h"
 #include "game/hud/obj_UI.h"
+#include "game/hud/obj_pausebutton.h"
 #include "game/hud/obj_weapongrid.h"
 #include "game/level/effects/obj_screenflash.h"
 #include "game/level/rooms/rooms.h"
 #include "game/state/limits.h"
+#include "game/weapons/cards/card.h"
 #include "tests/scene.h"
 
 namespace {
@@ -93,6 +95,33 @@ TEST_F(Choosing, KeysChooseToo) {
     scene.run(12);
     EXPECT_FALSE(open());
     EXPECT_EQ(weapon_in_hand(), bomb);
+}
+
+struct AnyCard : Card {
+    AnyCard() : Card(0) {}
+};
+
+TEST_F(Choosing, APressThatACardCutsOffTakesNoWeapon) {
+    touch(button, 3);
+    auto& card = scene.create<AnyCard>(0, 0);
+    scene.run(20);
+    let_go(button);
+    card.remove();
+    scene.run(2);
+    EXPECT_EQ(weapon_in_hand(), pistol);
+}
+
+TEST_F(Choosing, TheTapThatClosesACardPressesNothingBehindIt) {
+    scene.create<obj_pausebutton>(0, 0);
+    scene.run(2);
+    for (const Point place : {button, Point{scene.view().size.x - 24, 24}}) {
+        scene.create<AnyCard>(0, 0);
+        scene.run(2);
+        touch(place, 3);
+        let_go(place);
+        EXPECT_FALSE(scene.first<Screen>());
+        EXPECT_EQ(weapon_in_hand(), pistol);
+    }
 }
 
 TEST(Hearts, AreShownAsManyAsSheHas) {
