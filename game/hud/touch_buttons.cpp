@@ -119,11 +119,9 @@ bool MoveButton::swiped_up() {
     const Finger* thumb = nullptr;
     for (const Finger& it : world->input.fingers)
         if (it.down && lies_under(it)) thumb = &it;
-    const bool arrived = thumb && !touched_;
-    touched_ = thumb;
     if (!thumb) return false;
     const Point at = thumb->on_screen;
-    if (arrived) trail_ = at;
+    if (std::exchange(last_touch_, world->now) < world->now - 1) trail_ = at;  // it has just come
     const double up = trail_.y - at.y, aside = std::abs(trail_.x - at.x);
     if (up > swipe && up > 2 * aside) {
         trail_ = at;

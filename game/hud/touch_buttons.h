@@ -46,9 +46,8 @@ private:
     bool swiped_up();
 
     const int side_;
-    int last_press_ = -1000;  // the frame
-    Point trail_;             // follows the thumb slowly
-    bool touched_ = false;
+    int last_press_ = -1000, last_touch_ = -1000;  // frames
+    Point trail_;                                  // follows the thumb slowly
 };
 
 struct obj_leftbutton : MoveButton {

@@ -126,6 +126,25 @@ TEST(Buttons, ObeyThumbsInTheFrameInWhichTheyArrive) {
     EXPECT_EQ(state.rebuff, 1);
 }
 
+TEST(Buttons, TakeAThumbThatCameBackDuringAPauseForNoSwipe) {
+    Scene scene;
+    scene.lay_floor();
+    state.dashbought = 1;
+    auto& hero = scene.hero(500);
+    const double bottom = scene.view().size.y;
+    scene.input.touch(0, {88, bottom - 24}, true);
+    scene.run(2);
+    auto& pause = scene.create<Screen>(0, 0);
+    scene.input.touch(0, {88, bottom - 24}, false);
+    scene.run(2);
+    scene.input.touch(0, {88, bottom - 44}, true);
+    scene.run(2);
+    pause.remove();
+    scene.run(2);
+    EXPECT_GT(hero.x, 500);
+    EXPECT_EQ(hero.rolling, 0);
+}
+
 TEST(Buttons, BothCountUnderOneThumb) {
     Scene scene;
     scene.lay_floor();
