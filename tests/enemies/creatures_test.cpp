@@ -80,10 +80,25 @@ TEST_F(Creatures, TheBatWakesOnlyForAHeroBelowAndComesThroughWalls) {
     EXPECT_EQ(far.y, floor_y - 220);
 }
 
-TEST_F(Creatures, AFrozenBatShattersOnTheFloor) {
-    put("obj_bat", 400, floor_y - 150).take_hit({.mods = {Mod::frost}});
-    run(15);
-    EXPECT_EQ(state.batskilled, 1);
+TEST_F(Creatures, AFrozenBatShattersOnTheFloorAndLeavesItsLootThere) {
+    for (int height = 150; height < 200; ++height) {
+        SCOPED_TRACE(height);
+        state.batskilled = 0;
+        put("obj_bat", 400, floor_y - height).take_hit({.mods = {Mod::frost}});
+        run(50);
+        EXPECT_EQ(state.batskilled, 1);
+        const auto* orb = first<obj_XPorb>();
+        ASSERT_TRUE(orb);
+        EXPECT_LT(orb->y, floor_y);
+        orb->remove_all<Drop>();
+    }
+}
+
+TEST_F(Creatures, ABatKilledAsleepInACornerPaysAsAnyOther) {
+    raise_wall(368, 8);
+    Enemy& bat = put("obj_bat", 410, floor_y - 200);
+    bat.take_hit({.damage = bat.hp, .sword_stun = 30});
+    run(3);
     EXPECT_EQ(count<obj_XPorb>(), 1);
 }
 

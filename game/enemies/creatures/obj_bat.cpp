@@ -85,7 +85,9 @@ struct obj_bat : Enemy {
         gravity = frozen ? frozen_falling : 0;
         if (!frozen) return;
         hspeed = 0;
-        if (touching<Solid>(0, vspeed)) set_alarm(death, 1);
+        if (!touching<Solid>(0, vspeed)) return;
+        set_alarm(death, 1);
+        if (!moving) vspeed = gravity = 0;  // or the floor would swallow what it leaves
     }
 
     void alarm(int which) override {
@@ -109,10 +111,10 @@ struct obj_bat : Enemy {
             set_alarm(listen, listens_every);
     }
 
-    // A bat that dies inside a wall leaves nothing.
+    // A bat that dies on its way through a wall leaves nothing.
     void drop_loot() override {
         play_unless_playing(*world, snd_explode);
-        if (hanging() || !touching<Solid>(0, 1)) scatter_loot(0);
+        if (!moving || !touching<Solid>(0, 1)) scatter_loot(0);
     }
 
     void go_up_in_smoke() override {
