@@ -72,12 +72,10 @@ def asleep(sketch):
 
 
 if __name__ == '__main__':
-    box = (-11, 4, 11, 26)
-    for name, pose, speed in (('spr_batfly', fly, .4), ('spr_batdamage', reel, .25),
-                              ('spr_batawake', lambda sketch: [bat(sketch, 52, 0, ears=10)], 1)):
+    spread, wrapped = (-11, 4, 11, 26), (-10, 1, 10, 31)
+    for name, pose, box, speed in (('spr_batfly', fly, spread, .4), ('spr_batdamage', reel, spread, .25),
+                                   ('spr_batawake', lambda sketch: [bat(sketch, 52, 0, ears=10)], spread, 1),
+                                   ('spr_bat', asleep, wrapped, .08)):
         sketch = Sketch(parts('bat'))
         frames = pose(sketch)
         sprite('enemies', name, sketch.defs, frames, box=box, speed=speed)
-    sketch = Sketch(parts('bat'))
-    frames = asleep(sketch)
-    sprite('enemies', 'spr_bat', sketch.defs, frames, ahead=-18, box=(8, 1, 28, 31), speed=.08)

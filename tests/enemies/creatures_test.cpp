@@ -74,7 +74,9 @@ TEST_F(Creatures, TheBatWakesOnlyForAHeroBelowAndComesThroughWalls) {
     Enemy& level = put("obj_bat", 200, floor_y - 32);
     Enemy& far = put("obj_bat", 300, floor_y - 220);
     Enemy& above = put("obj_bat", 400, floor_y - 120);
+    const double hung_at = above.box().centre().x;
     EXPECT_EQ(until(40, [&] { return above.x != 400; }), 32);
+    EXPECT_NEAR(above.box().centre().x, hung_at, 3);
     EXPECT_LT(until(70, [] { return state.health < 4; }), 70);
     EXPECT_EQ(level.x, 200);
     EXPECT_EQ(far.y, floor_y - 220);

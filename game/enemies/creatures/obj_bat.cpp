@@ -1,7 +1,6 @@
 #include "game/colours.h"
 #include "game/enemies/enemy.h"
 #include "game/heading.h"
-#include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
@@ -12,14 +11,7 @@ namespace {
 constexpr double waking_range = 150;
 constexpr int listens_every = 30;  // frames
 constexpr double frozen_falling = 2;
-
-// The bat's pictures hang from the corner of a cell, or fly around their middle: so what is shown
-// with them has two places.
-struct Places {
-    Point smoke, ailments, ice;
-};
-constexpr Places when_hanging{{18, 16}, {14, 18}, {16, 24}};
-constexpr Places when_flying{{0, 8}, {-3, 14}, {0, 14}};
+constexpr double middle = 16;  // of its body, in px below where it hangs
 
 extern const RoomTable hp_by_room;  // at the end of this file
 
@@ -41,6 +33,7 @@ const EnemyTraits bat{
     .shock_size = 0.6,
     .heart_odds = 4,
     .coins = rows_of_coins({3, 5, 5, 9, 8}),
+    .puff_below = middle,
 };
 
 // Hangs asleep until the hero passes below. From then on it flies at her, through every wall.
@@ -50,8 +43,6 @@ struct obj_bat : Enemy {
     bool moving = false;
 
     obj_bat() : Enemy(bat) { stands = false; }
-    bool hanging() const { return sprite == &spr_bat; }
-    const Places& places() const { return hanging() ? when_hanging : when_flying; }
 
     void created() override {
         Enemy::created();
@@ -117,16 +108,12 @@ struct obj_bat : Enemy {
         if (!moving || !touching<Solid>(0, 1)) scatter_loot(0);
     }
 
-    void go_up_in_smoke() override {
-        create<obj_smallpuff>(x + places().smoke.x, y + places().smoke.y);
-    }
-
     void draw_ailments() const override {
-        const Point at{x + places().ailments.x, y + places().ailments.y};
+        const Point at{x, y + middle};
         const Look small{.xscale = traits.shock_size, .yscale = traits.shock_size};
         if (shocked) draw_sprite(spr_modshock, frame, at, small);
         if (poisoned) draw_sprite(spr_modpoison, frame, at);
-        if (frozen) draw_sprite(spr_modice, 0, {x + places().ice.x, y + places().ice.y});
+        if (frozen) draw_sprite(spr_modice, 0, at);
     }
 };
 

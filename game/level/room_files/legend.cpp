@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-using Place::corner, Place::middle;
+using Place::corner, Place::middle, Place::ceiling;
 using enum Fill;
 
 constexpr MapKind legend[] = {
@@ -29,7 +29,7 @@ constexpr MapKind legend[] = {
     {'4', "obj_deco4", corner},
     {'w', "obj_wolf"},
     {'k', "obj_knifebandit"},
-    {'b', "obj_bat", corner},
+    {'b', "obj_bat", ceiling},
     {'s', "obj_slime"},
     {'p', "obj_shooter1"},
     {'x', "obj_enemy2"},

@@ -1,6 +1,6 @@
 #pragma once
 
-enum class Place { corner, middle, floor };  // of its cell
+enum class Place { corner, middle, floor, ceiling };  // of its cell
 enum class Fill { nothing, wall, plank, spikes, liquid, tank };
 
 // What a character of a room's map stands for.

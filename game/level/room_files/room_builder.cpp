@@ -76,7 +76,7 @@ private:
         else if (it->place == Place::corner)
             add(it->kind, x, y, y + cell_size, 0);
         else
-            add(it->kind, x + half, y + half, y + cell_size, 0);
+            add(it->kind, x + half, it->place == Place::ceiling ? y : y + half, y + cell_size, 0);
     }
 
     // Blocks at the room's edge would show an edge of their own if nothing lay behind them, and the
