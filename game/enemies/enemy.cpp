@@ -60,7 +60,7 @@ void Enemy::created() {
     const RoomNumber room = here(*world);
     if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.late_hp.back().now();
     constexpr std::array rounds{rm_survival1, rm_survival2, rm_survival3};
-    if (const auto* it = std::ranges::find(rounds, room); it != rounds.end())
+    if (const auto it = std::ranges::find(rounds, room); it != rounds.end())
         hp = traits.late_hp[static_cast<std::size_t>(it - rounds.begin())].now();
 }
 
