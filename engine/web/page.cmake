@@ -16,12 +16,12 @@ set_target_properties(page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY 
 
 # What the game reads at once comes with it; the rest follows.
 foreach(folder assets/rooms assets/story)
-  target_link_options(page PRIVATE "SHELL:--preload-file ${CMAKE_SOURCE_DIR}/${folder}@/${folder}")
+  target_link_options(page PRIVATE "--preload-file=${CMAKE_SOURCE_DIR}/${folder}@/${folder}")
 endforeach()
 foreach(list pictures.txt needed.txt)
-  target_link_options(page PRIVATE "SHELL:--preload-file ${SITE}/${list}@/${list}")
+  target_link_options(page PRIVATE "--preload-file=${SITE}/${list}@/${list}")
 endforeach()
-target_link_options(page PRIVATE "SHELL:--exclude-file *.md" -sALLOW_MEMORY_GROWTH
+target_link_options(page PRIVATE "--exclude-file=*.md" -sALLOW_MEMORY_GROWTH
   -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web -sFORCE_FILESYSTEM)
 # A browser compiles a function when it is first called. What all files do at the start must not become
 # a single one: for that alone a slow phone would take a quarter of a second.
