@@ -1,8 +1,11 @@
-// Checks that one door leads on and, as a rule, one back, and that she can stand at each arrival.
+// Checks that one door leads on and, as a rule, one back, that doors are seen whole, and that she
+// can stand at each arrival.
 #include "game/level/doors/obj_warpanywhere.h"
+#include "game/level/scenery/solids.h"
 #include "game/player/bear.h"
 #include "game/player/moves.h"
 #include "game/side.h"
+#include "sprites/level.h"
 #include "tools/checker/examination.h"
 
 namespace {
@@ -29,6 +32,21 @@ void check_niche(Examination& exam, const RoomFile::Thing& door) {
     while (!exam.is_wall(column + behind, row) && !exam.is_wall(column - 1 - behind, row)) ++behind;
     if (behind > 1 && behind <= widest_niche)
         exam.fault(told("the door", {door.x, door.y}) + " leaves a niche: it belongs at the wall");
+}
+
+// The ground is painted over the doors, whose pictures are two cells wide and high.
+void check_pictures(Examination& exam) {
+    constexpr double half = cell_size / 2;
+    exam.room.group<Instance>().each_ever([&](const Instance& door) {
+        if (door.sprite != &spr_door && door.sprite != &spr_storedoor) return;
+        const std::string name = told("the door", {door.x, door.y});
+        for (const double x : {door.x - half, door.x + half}) {
+            if (door.at<Solid>({x, door.y - half}) || door.at<Solid>({x, door.y + half}))
+                exam.fault(name + " is half hidden: it needs two by two free cells");
+            if (!door.at<Solid>({x, door.y + cell_size}))
+                exam.fault(name + " floats: it needs two cells of floor");
+        }
+    });
 }
 
 // If she may go back to the room before, there must be a door to it.
@@ -111,6 +129,7 @@ void check_room_to_change(Examination& exam) {
 
 void check_doors(Examination& exam) {
     check_links(exam);
+    check_pictures(exam);
     check_room_to_change(exam);
     for (const Point it : arrivals_in(exam.file)) {
         if (const std::optional<Point> stands = check_arrival(exam, it))
