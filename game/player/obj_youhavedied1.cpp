@@ -63,12 +63,12 @@ static bool is_won(const Instance& arena) {
 void obj_youhavedied1::bring_back() {
     state.health = state.maxhp;
     state.camefromdeath = 1;
+    create<Passage>(x, y);
     const RoomNumber room = here(*world);
     if (is_survival(room) || is_won(*this)) {  // the wave goes on, and a win is a win
         if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;
         return remove();
     }
-    create<Passage>(x, y);
     state.warpfrommap = 1;
     if (has_checkpoints(room)) {
         if (state.torchactive == 1)  // the lamp lights the way back to this very room

@@ -339,6 +339,7 @@ TEST(Defeat, BringsHerBackWhereTheModeWantsIt) {
         EXPECT_EQ(state.health, 6);
         EXPECT_EQ(state.timesdied, 1);
         EXPECT_EQ(scene.count<obj_roomname>(), 0);  // she knows it
+        EXPECT_TRUE(scene.first<Passage>());        // and comes out of the dark
         EXPECT_FALSE(hero.held);
         EXPECT_GE(state.score, 401);
         EXPECT_LE(state.score, 470);
