@@ -3,6 +3,7 @@
 #include "fonts.h"
 #include "game/depths.h"
 #include "game/enemies/enemy.h"
+#include "game/level/doors/arena_exit.h"
 #include "game/level/pickups/finds.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/achievements.h"
@@ -67,8 +68,7 @@ void obj_survivalcontrol::alarm(int which) {
     case reward:
         create<obj_gemspawner>(round.fountain.x, round.fountain.y)
             .set_alarm(obj_gemspawner::run_dry, round.fountain_frames);
-        create<obj_survivalexit>(round.exit.x, round.exit.y)
-            .lead_to(round.next_room, round.landing);
+        ArenaExit{round.exit, round.next_room, round.landing}.open(*world);
         break;
     case blade_gun:
         create<obj_lightshaft>(shaft_place.x, shaft_place.y);

@@ -3,7 +3,6 @@
 #include "game/depths.h"
 #include "game/heading.h"
 #include "game/level/pickups/drops.h"
-#include "game/player/obj_player.h"
 #include "sprites/effects.h"
 
 constexpr int gem_every = 10;  // frames
@@ -18,16 +17,6 @@ void obj_gemspawner::alarm(int which) {
     create<obj_gem>(x, y).launch(straight_up + world->random.real(-spread, spread), gem_speed);
     set_alarm(throw_gem, gem_every);
 }
-
-void obj_survivalexit::lead_to(RoomNumber room, Point landing) {
-    warproom = room;
-    warpx = landing.x;
-    warpy = landing.y;
-}
-
-void obj_survivalexit::created() { shut = touching<obj_player>() != nullptr; }
-
-void obj_survivalexit::step() { shut = shut && touching<obj_player>(); }
 
 obj_lightshaft::obj_lightshaft() {
     sprite = &spr_lightshaft;

@@ -1,6 +1,6 @@
 #pragma once
 // What appears when a round is won.
-#include "game/level/doors/obj_warpanywhere.h"
+#include "engine/world.h"
 
 // A fountain of gems.
 struct obj_gemspawner : Instance {
@@ -8,13 +8,6 @@ struct obj_gemspawner : Instance {
 
     void created() override;
     void alarm(int which) override;
-};
-
-// If it appears where she stands, it waits until she has stepped off: the gems are still to come.
-struct obj_survivalexit : obj_warpanywhere {
-    void lead_to(RoomNumber, Point landing);
-    void created() override;
-    void step() override;
 };
 
 // Falls on the last round's prize.

@@ -41,6 +41,17 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
     }
 }
 
+TEST(Boss, TakesNobodyAwayByTheDoorThatOpensWhereSheStands) {
+    Arena arena;
+    arena.hold(Key::left, 200);  // beside the way in, where he does not get
+    arena.boss().hp = 0;
+    arena.run(100);
+    EXPECT_EQ(here(arena), rm_boss1);
+    arena.hold(Key::right, 20);
+    arena.hold(Key::left, 20);
+    EXPECT_EQ(here(arena), rm_level5);
+}
+
 TEST(Boss, StaysBeatenThoughSheFallsWithHim) {
     for (const bool he_first : {true, false}) {
         Arena arena;

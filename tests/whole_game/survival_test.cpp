@@ -1,4 +1,5 @@
 #include "engine/services.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/pickups/finds.h"
 #include "game/survival/obj_survivalcontrol.h"
@@ -114,7 +115,7 @@ TEST(Survival, TheExitWaitsUntilSheHasSteppedOffIt) {
     arena.run(1);
     EXPECT_EQ(arena.banners(), Texts{"Round 1 Complete"});
     arena.run(89);
-    EXPECT_FALSE(arena.first<obj_survivalexit>());
+    EXPECT_FALSE(arena.first<obj_warpanywhere>());
     arena.run(400);
     ASSERT_EQ(arena.room.number, rm_survival1);
     EXPECT_EQ(arena.count<obj_gem>(), 29);
