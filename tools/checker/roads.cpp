@@ -73,7 +73,7 @@ bool is_expansion(RoomNumber room) { return is_called(room, "rm_expansion"); }
 
 bool is_arena(RoomNumber room) {
     return (is_boss_room(room) && regular_twin(room) != rm_finalboss3) || is_survival(room) ||
-           room == rm_expansionboss1 || room == rm_expansionboss2;
+           is_tank_arena(room);
 }
 
 std::vector<Link> doors_of(RoomNumber room) {

@@ -57,9 +57,7 @@ struct obj_shooter2 : Enemy {
         if (!is_drained(*world)) Enemy::removed();  // else it was never there, and is no kill
     }
 
-    bool guards_a_tank() const {
-        return here(*world) == rm_expansionboss1 || here(*world) == rm_expansionboss2;
-    }
+    bool guards_a_tank() const { return is_tank_arena(here(*world)); }
     int calm_pause() const { return one_of({60, 75, 90, 105, 120, 135, 150}); }
 
     void step() override {

@@ -114,7 +114,7 @@ Weapon best_weapon() { return weapons[assaultrifle].owned == 1 ? assaultrifle : 
 // A gun is tried where it was found. Else her favourites take turns, and in every third room it is
 // the one nearest to its next level.
 Weapon weapon_for(RoomNumber room) {
-    if (room == rm_expansionboss1 || room == rm_expansionboss2) return bow;
+    if (is_tank_arena(room)) return bow;
     if (is_arena(room)) return best_weapon();
     if (const auto found = weapon_in(room);
         found && weapons[found->weapon].owned == 1 && std::ranges::count(favourites, found->weapon))
