@@ -164,6 +164,8 @@ TEST_F(RoomCheck, LetsGatesGuardOnlyTreasure) {
 
 TEST_F(RoomCheck, RidesRafts) {
     const std::vector<Hall::Patch> moat{{'.', 8, 1, 24}, {'~', 8, 2, 24}, {'-', 8, 3, 24}};
+    std::vector<Hall::Patch> guarded = moat;
+    guarded.push_back({'k', 34, 0});
     auto raft = [](int from, int to, int start) {
         std::string lines;
         for (const int block : {0, 32, 64})
@@ -180,6 +182,8 @@ TEST_F(RoomCheck, RidesRafts) {
         {rm_level78, moat, raft(224, 928, 320), "runs into obj_wall in cell 7,10"},
         {rm_level78, {{'.', 8, 1, 24}}, raft(256, 928, 320), "shoves whoever stands on cell 8,11"},
         {rm_level73, moat, raft(256, 928, 320), "is not known before rm_level75"},
+        {rm_level78, guarded, raft(256, 928, 320), "obj_knifebandit in cell 34,9 walks off onto"},
+        {rm_level78, guarded, raft(256, 896, 320), "!walks off"},  // a cell of air parts them
     });
 }
 

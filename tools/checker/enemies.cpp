@@ -32,6 +32,7 @@ struct Placed {
 
     std::string name() const { return std::string(kind) + " in " + told(Cell{column, row}); }
     bool is_prototype() const { return prototypes.has(traits.foe); }
+    bool patrols() const { return traits.floor > 1; }
 };
 
 // All enemies of the room, on its map and listed below it.
@@ -89,6 +90,15 @@ void check_kind(Examination& exam, const Placed& it) {
         exam.fault(it.name() + " has no hit points for this room");
 }
 
+// A walker takes a moving block that comes up to its floor for more floor, and falls as it leaves.
+bool leads_onto_a_block(const Examination& exam, const Patrol& way) {
+    return std::ranges::any_of(exam.terrain.rafts, [&](const Raft& it) {
+        const Box lane = it.lane();
+        return lane.top == (way.row + 1) * cell_size &&
+               (lane.left == (way.last + 1) * cell_size || lane.right == way.first * cell_size);
+    });
+}
+
 void check_ground(Examination& exam, const Placed& it) {
     const int column = it.column, row = it.row, floor = it.traits.floor;
     if (exam.is_wall(column, row)) return exam.fault(it.name() + " stands in a wall");
@@ -100,8 +110,11 @@ void check_ground(Examination& exam, const Placed& it) {
         exam.fault(it.name() + " needs a free cell above it, for what it leaves");
     if (floor == 0) return;
     if (!is_carried_in(exam, it, column)) return exam.fault(it.name() + " stands on nothing");
-    if (const Patrol way = patrol_of(exam, it); way.last - way.first + 1 < floor)
+    const Patrol way = patrol_of(exam, it);
+    if (way.last - way.first + 1 < floor)
         exam.fault(it.name() + " needs " + std::to_string(floor) + " cells of floor");
+    if (it.patrols() && leads_onto_a_block(exam, way))
+        exam.fault(it.name() + " walks off onto a moving block");
 }
 
 void check_peace(Examination& exam, const Placed& it, Point arrival) {
@@ -150,7 +163,7 @@ void check_habits(Examination& exam) {
             const Cell at = cell_of({it.x, it.box().bottom - cell_size});
             const Placed placed{room.kind_name(it), traits, at.column, at.row};
             Watched& seen =
-                all.try_emplace(it.id, Watched{placed.name(), traits.floor > 1}).first->second;
+                all.try_emplace(it.id, Watched{placed.name(), placed.patrols()}).first->second;
             if (it.at<Solid>({it.x, it.y})) exam.fault(seen.name + " strays into the ground");
             if (frame <= 0) seen.leftmost = seen.rightmost = it.x;
             seen.leftmost = std::min(seen.leftmost, it.x);
