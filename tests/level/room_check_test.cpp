@@ -89,7 +89,7 @@ TEST_F(RoomCheck, FindsWhereSheIsLostOrStuck) {
         {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "", "with 3 jumps she gets above"},
         {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "lid", ""},
         {rm_level8, {{'.', 9, 1, 2}, {'^', 9, 2, 2}}, "", ""},
-        {rm_level8, {{'.', 6, 1, 2}, {'^', 6, 2, 2}}, "", "she runs on to her defeat in cell 7,"},
+        {rm_level8, {{'.', 8, 1, 2}, {'^', 8, 2, 2}}, "", "she runs on to her defeat in cell 8,"},
         {rm_level8,
          {{'.', 9, 1, 2, 6}, {'^', 9, 7, 2}},
          "",
@@ -163,7 +163,8 @@ TEST_F(RoomCheck, LetsGatesGuardOnlyTreasure) {
 }
 
 TEST_F(RoomCheck, RidesRafts) {
-    const std::vector<Hall::Patch> moat{{'.', 8, 1, 24}, {'~', 8, 2, 24}, {'-', 8, 3, 24}};
+    const std::vector<Hall::Patch> moat{{'.', 9, 1, 22}, {'~', 9, 2, 22}, {'-', 9, 3, 22}},
+        near_her{{'.', 8, 1, 23}, {'~', 8, 2, 23}, {'-', 8, 3, 23}};
     std::vector<Hall::Patch> guarded = moat;
     guarded.push_back({'k', 34, 0});
     auto raft = [](int from, int to, int start) {
@@ -175,15 +176,16 @@ TEST_F(RoomCheck, RidesRafts) {
         return lines;
     };
     expect({
-        {rm_level78, moat, raft(256, 928, 320), ""},
-        {rm_level78, moat, raft(256, 544, 320) + raft(640, 928, 864), ""},  // they meet
-        {rm_level78, moat, raft(256, 544, 320) + raft(640, 928, 704), ""},  // they keep apart
-        {rm_level78, moat, raft(256, 384, 320), "the door to rm_level79"},
-        {rm_level78, moat, raft(224, 928, 320), "runs into obj_wall in cell 7,10"},
-        {rm_level78, {{'.', 8, 1, 24}}, raft(256, 928, 320), "shoves whoever stands on cell 8,11"},
-        {rm_level73, moat, raft(256, 928, 320), "is not known before rm_level75"},
-        {rm_level78, guarded, raft(256, 928, 320), "obj_knifebandit in cell 34,9 walks off onto"},
-        {rm_level78, guarded, raft(256, 896, 320), "!walks off"},  // a cell of air parts them
+        {rm_level78, moat, raft(288, 896, 352), ""},
+        {rm_level78, moat, raft(288, 544, 352) + raft(640, 896, 832), ""},  // they meet
+        {rm_level78, moat, raft(288, 544, 352) + raft(640, 896, 704), ""},  // they keep apart
+        {rm_level78, moat, raft(288, 416, 352), "the door to rm_level79"},
+        {rm_level78, moat, raft(256, 896, 352), "runs into obj_wall in cell 8,10"},
+        {rm_level78, {{'.', 9, 1, 22}}, raft(288, 896, 352), "shoves whoever stands on cell 9,11"},
+        {rm_level73, moat, raft(288, 896, 352), "is not known before rm_level75"},
+        {rm_level78, near_her, raft(256, 416, 416), "she runs on to her defeat"},  // or is caught
+        {rm_level78, guarded, raft(288, 896, 352), "obj_knifebandit in cell 34,9 walks off onto"},
+        {rm_level78, guarded, raft(288, 864, 352), "!walks off"},  // a cell of air parts them
     });
 }
 
@@ -208,6 +210,7 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
         {rm_level42, {{'#', 3, -2, 3}}, "", "two free cells above it"},
         {rm_level8, {{'w', 7, 0}}, "", "is too close to obj_wolf in cell 7,9"},
         {rm_level29, {{'e', 10, -1}}, "", "obj_ghost hurts her while she only stands at"},
+        {rm_level8, {{'.', 7, 1, 4}, {'k', 9, 1}}, "", "she runs on into obj_knifebandit"},
         {rm_level8, {}, "obj_wolf 640,%", "lies on the way of obj_wolf in cell 20,9"},
         {rm_level8, {{'x', 20, 0}}, "", "is not known before rm_level20"},
         {rm_vodo4, {{'s', 20, 0}}, "", "obj_slime in cell 20,10 has no hit points"},

@@ -1,10 +1,8 @@
 // Checks that enemies are of the kinds that she knows by then, have the ground that they need, and
 // leave her a moment's peace when she comes in.
 #include "game/enemies/enemy.h"
-#include "game/enemies/shots/enemy_shot.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/solids.h"
-#include "game/player/contact.h"
 #include "game/state/state.h"
 #include "tools/checker/examination.h"
 
@@ -133,12 +131,11 @@ void check_welcome(Examination& exam, Point arrival) {
     VisitedRoom room(exam.number, exam.abilities, arrival);
     room.remove_what_stops_her();
     for (int frame = 0; frame < looks_about_for; ++frame) {
-        const auto* danger = room.first<obj_player>()->nearest<AnyOf<HurtsOnTouch, EnemyShot>>();
-        const std::string kind = danger ? room.kind_name(*danger) : "something";
+        const std::string danger = room.nearest_danger();
         const double hearts = state.health;
         room.run_frame();
         if (state.health < hearts)
-            return exam.fault(kind + " hurts her while she only stands at " +
+            return exam.fault(danger + " hurts her while she only stands at " +
                               told("the arrival", arrival));
     }
 }

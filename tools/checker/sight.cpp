@@ -1,14 +1,16 @@
 // Checks that she sees what she falls into, and that something happens on every screen.
 #include "game/level/scenery/liquids.h"
+#include "game/level/scenery/solids.h"
 #include "game/player/deadly_ground.h"
 #include "game/player/obj_player.h"
+#include "game/state/state.h"
 #include "tools/checker/examination.h"
 
 namespace {
 
 constexpr int dull = 14;  // cells of floor without anything
 constexpr int deep = 4;   // cells: below that the screen shows nothing of a drop
-constexpr int runs_on_for = 30, falls_for = 60;  // frames
+constexpr int runs_on_for = 36, falls_for = 60;  // frames
 
 bool stands_on(const Examination& exam, int column, int row) {
     const auto floor = exam.report.careful.find(row * static_cast<int>(cell_size));
@@ -53,18 +55,25 @@ void note_dull_floor(Examination& exam, int row) {
     }
 }
 
-// She comes in running, and half a second passes before she sees where she is and stops.
+// She comes in running, and more than half a second passes before she sees where she is and stops.
 void check_first_steps(Examination& exam, Point arrival) {
     const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
+    const std::string runs_on = "from " + told("the arrival", arrival) + " she runs on ";
     for (const int side : {left, right}) {
         VisitedRoom room(exam.number, abilities, arrival);
-        room.clear_the_way();
+        room.remove_what_stops_her();
         room.remove_exits();
+        const auto& hero = *room.first<obj_player>();
+        hero.remove_all<obj_movingplat>();  // one may just then be there to catch her
         for (int frame = 0; frame < runs_on_for + falls_for; ++frame) {
-            room.play({.side = frame < runs_on_for ? side : 0});
-            if (is_on_deadly_ground(*room.first<obj_player>()))
-                return exam.fault("from " + told("the arrival", arrival) +
-                                  " she runs on to her defeat in " + told(cell_of(room.hero())));
+            const bool runs = frame < runs_on_for;
+            if (frame == runs_on_for) room.clear_the_way();
+            const std::string danger = room.nearest_danger();
+            const double hearts = state.health;
+            room.play({.side = runs ? side : 0});
+            if (is_on_deadly_ground(hero))
+                return exam.fault(runs_on + "to her defeat in " + told(cell_of(room.hero())));
+            if (runs && state.health < hearts) return exam.fault(runs_on + "into " + danger);
         }
     }
 }

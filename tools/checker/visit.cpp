@@ -1,6 +1,7 @@
 #include "tools/checker/visit.h"
 
 #include "game/enemies/enemy.h"
+#include "game/enemies/shots/enemy_shot.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/pickups/finds.h"
 #include "game/level/rooms/obj_zonezoom.h"
@@ -108,4 +109,9 @@ void VisitedRoom::play(const Move& move) {
 Point VisitedRoom::hero() const {
     const auto* hero = first<obj_player>();
     return hero ? Point{hero->x, hero->y} : Point{};
+}
+
+std::string VisitedRoom::nearest_danger() const {
+    const auto* danger = first<obj_player>()->nearest<AnyOf<HurtsOnTouch, EnemyShot>>();
+    return danger ? kind_name(*danger) : "something";
 }

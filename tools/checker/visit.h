@@ -11,6 +11,7 @@ struct VisitedRoom : World {
     void remove_exits();
     void play(const Move&);  // where an ability lay she gets it, without its card
     Point hero() const;
+    std::string nearest_danger() const;  // to her: an enemy's or a shot's kind
 
     // What stood in the room when she came, ground and scenery apart.
     struct Sight {
