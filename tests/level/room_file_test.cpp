@@ -87,8 +87,9 @@ TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
 }
 
 TEST_F(RoomFiles, ADoorToAMissingOrDamagedRoomSaysSoOnceAndLeadsNowhere) {
-    write("rm_level2",
-          "start 96 32\nmap\n########\n#......#\n########\n\ndoor 96,32 to=rm_level3 land=start\n");
+    write(
+        "rm_level2",
+        "start 64 32\nmap\n########\n#......#\n########\n\ndoor 192,32 to=rm_level3 land=start\n");
     std::filesystem::remove(folder + "/rm_level3.txt");
     for (const char* complaint : {" is missing\n", ":2:2: no kind has the map character \"?\"\n"}) {
         Scene scene;
@@ -97,7 +98,7 @@ TEST_F(RoomFiles, ADoorToAMissingOrDamagedRoomSaysSoOnceAndLeadsNowhere) {
         scene.create<obj_player>(0, 0);
         testing::internal::CaptureStderr();
         go_to_room(scene, rm_level2);
-        scene.run(60);
+        scene.hold(Key::right, 60);
         EXPECT_EQ(testing::internal::GetCapturedStderr(), folder + "/rm_level3.txt" + complaint);
         EXPECT_EQ(here(scene), rm_level2);
         const auto* hero = scene.first<obj_player>();

@@ -150,7 +150,7 @@ TEST_F(BearRooms, AnInterludeIsPlayedUntilSheHasBeenToTheNextLevel) {
 
 TEST_F(BearRooms, HisChapterRunsFromTheCardToWakingHer) {
     draw(rm_level93, "obj_findpowerup 770,320\ndoor 300,1120 to=rm_level91vodo land=start");
-    draw(rm_level91vodo, "door 200,320 to=rm_level93 land=start");
+    draw(rm_level91vodo, "door 240,320 to=rm_level93 land=start");
     for (const int view : shapes_of_screens) {
         SCOPED_TRACE(view);
         Scene scene;

@@ -1,6 +1,7 @@
 #include "game/hud/banners.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/effects/effects.h"
+#include "game/level/rooms/travel.h"
 #include "game/player/contact.h"
 #include "game/player/progress.h"
 #include "game/weapons/obj_sword.h"
@@ -429,6 +430,27 @@ TEST(Doors, LeadToTheirLandingAndShowTheZonesName) {
         EXPECT_EQ(scene.count<obj_leveltransition>(), banner);
         EXPECT_EQ(scene.count<obj_roomname>(), !banner);
     }
+}
+
+TEST(Doors, DoNotTakeHerBackWhoRunsOnUnlessSheTurnsRound) {
+    Scene scene;
+    auto& hero = scene.hero(0);
+    go_to_room(scene, rm_level13);
+    scene.run(15);
+    hero.x = 140;
+    hero.y = 192;
+    int passages = 0;
+    for (int frame = 0; frame < 60; ++frame) {
+        const RoomNumber room = here(scene);
+        scene.hold(Key::left, 1);
+        passages += here(scene) != room;
+    }
+    EXPECT_EQ(passages, 1);
+    EXPECT_EQ(here(scene), rm_level14);
+    scene.hold(Key::right, 15);
+    scene.run(5);
+    scene.hold(Key::left, 20);
+    EXPECT_EQ(here(scene), rm_level13);
 }
 
 TEST(Doors, DoNotTakeWhomABlowThrowsAtThem) {

@@ -91,7 +91,7 @@ Hands Traveller::decide(const obj_player& hero) {
         return {.side = side_of(*hero.first<Enemy>(), hero),
                 .sword = hero.gap<Enemy>() < within_swing};
     // She ran on as she came in, and the door that she stands in stays shut until she leaves it.
-    if (hero.touching<StoreDoor>())
+    if (hero.touching<obj_warpanywhere>())
         return {.side = hero.x < hero.world->room.size.x / 2 ? right : left};
     Route& route = mind_.route;
     mind_.dangers.watch(hero, game_.person);

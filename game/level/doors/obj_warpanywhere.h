@@ -1,7 +1,9 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// A door: it takes the hero who touches it to its landing point in another room.
+// A door: it takes the hero who touches it to its landing point in another room. She may come in
+// beside it while she runs towards it: so that it does not take her straight back, it then stays
+// shut until she has stopped before it or left it behind.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
@@ -11,5 +13,11 @@ struct obj_warpanywhere : Instance {
 
     obj_warpanywhere();
     void fields(Fields&) override;
+    void room_started() override;
+    void step() override;
     void removed() override;
+
+private:
+    bool on_its_right() const;
+    bool came_in_on_its_right_ = false;
 };

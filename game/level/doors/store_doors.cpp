@@ -8,7 +8,6 @@ static const Named<obj_storedoor, obj_storeexit> named;
 static const OnTouch<&obj_storedoor::remember_the_way> remembers;
 
 constexpr Point arena_start{128, 224}, level6_start{128, 160};
-constexpr double close_by = 64;  // px between their boxes
 
 static void set_ways_out_of_store(RoomNumber back, Point back_at, RoomNumber on, Point on_at) {
     state.levelcamefrom = back;
@@ -22,20 +21,6 @@ static void set_ways_out_of_store(RoomNumber back, Point back_at, RoomNumber on,
 void put_store_behind_first_arena(bool plus) {
     set_ways_out_of_store(plus ? rm_boss1plus : rm_boss1, arena_start,
                           plus ? rm_level6plus : rm_level6, level6_start);
-}
-
-bool StoreDoor::on_its_right() const { return first<obj_player>() && first<obj_player>()->x > x; }
-
-void StoreDoor::room_started() {
-    shut = gap<obj_player>() < close_by;
-    came_in_on_its_right_ = on_its_right();
-}
-
-void StoreDoor::step() {
-    const auto* hero = first<obj_player>();
-    if (!shut || !hero || state.roomstart == 1 || touching<obj_player>()) return;
-    const bool stands_before_it = hero->hsp == 0 && on_its_right() == came_in_on_its_right_;
-    shut = !stands_before_it && gap<obj_player>() < close_by;
 }
 
 obj_storedoor::obj_storedoor() { sprite = &spr_storedoor; }
@@ -52,7 +37,7 @@ void obj_storedoor::remember_the_way(obj_player&) {
 void obj_storeexit::fields(Fields& set) { set("onward", onward); }
 
 void obj_storeexit::room_started() {
-    StoreDoor::room_started();
+    obj_warpanywhere::room_started();
     if (state.levelcamefrom < 0) put_store_behind_first_arena(state.newgameplus == 1);
     warproom = static_cast<int>(onward ? state.levelgoingto : state.levelcamefrom);
     warpx = onward ? state.goingtostartx : state.camefromstartx;

@@ -3,19 +3,8 @@
 
 struct obj_player;
 
-// The hero may come in beside one of these while she runs towards it. So that it does not take her
-// straight back, it stays shut until she has stopped before it or left it behind.
-struct StoreDoor : obj_warpanywhere {
-    void room_started() override;
-    void step() override;
-
-private:
-    bool on_its_right() const;
-    bool came_in_on_its_right_ = false;
-};
-
 // A level's side door into the store, whose two exits then lead back to a place beside it.
-struct obj_storedoor : StoreDoor {
+struct obj_storedoor : obj_warpanywhere {
     double backx = 0;  // where she stands when she comes back
 
     obj_storedoor();
@@ -24,7 +13,7 @@ struct obj_storedoor : StoreDoor {
 };
 
 // One of the store's two doors: back to where she came from, or on to where she was going.
-struct obj_storeexit : StoreDoor {
+struct obj_storeexit : obj_warpanywhere {
     bool onward = false;
 
     void fields(Fields&) override;
