@@ -143,7 +143,8 @@ struct ColossusFighter {
     }
 };
 
-// Breaks the claw; meets the ship in the middle of the dock, and strikes from its deck.
+// Breaks the claw; faces the ship in the middle of the dock, strikes at its bow as it comes, and
+// then from its deck.
 Hands fight_hovership(const obj_player& hero) {
     const bool even = hero.world->now % 2 == 0;
     if (const auto* claw = hero.first<obj_boss7claw>()) {
@@ -153,13 +154,13 @@ Hands fight_hovership(const obj_player& hero) {
                 .sword = even && hero.gap<obj_boss7claw>() < 30};
     }
     const Boss& ship = *hero.first<Boss>();
-    const double goal = ship.stunned ? ship.x : 680;
     const bool near = std::abs(ship.x + 12 * ship.hspeed - hero.x) < 90;
     const bool below = hero.box().bottom > ship.y;
-    return {.side = std::abs(goal - hero.x) < 8 ? 0 : side_of(goal, hero),
-            .jump = (near && below && hero.vsp >= 0 && even) ||
-                    (hero.grounded && hero.touching<HeroBlocker>(4, 0) && even),
-            .sword = even && hero.gap<Boss>() < 24};
+    const Box met_by_blade = ship.box().moved(3 * ship.hspeed, 0);  // a swing takes a moment
+    Hands hands = hold_post(hero, ship.stunned ? ship.x : 680, side_of(ship.x, hero), false, 0);
+    hands.jump = hands.jump || (near && below && hero.vsp >= 0 && even);
+    hands.sword = even && hero.box().gap(met_by_blade) < 24;
+    return hands;
 }
 
 // From the right lectern she fires level with him, strikes at what flies at her, and hops over the
