@@ -31,8 +31,10 @@ UPDATE = '''
     return worker.state;'''
 
 
-def mark(content):
-    return hashlib.sha256(content).hexdigest()[:8]
+def marks(content):
+    """By which the offline worker and the page know a file."""
+    mark = hashlib.sha256(content)
+    return mark.hexdigest()[:8], base64.b64encode(mark.digest()).decode()
 
 
 def pause(milliseconds=0):
@@ -104,11 +106,11 @@ def update(browser, address):
     program = (SITE / 'wren.js').read_bytes()
     new_program = program + b'Module.isNew = true;'
     (SITE / 'wren.js').write_bytes(new_program)
-    version = re.search(r'wren\.js\?(\w+)', (SITE / 'index.html').read_text())[1]
-    marks = {version: '12345678', mark(program): mark(new_program)}
+    version = re.search(r'data-version="(\w+)', (SITE / 'index.html').read_text())[1]
+    new = {version: '12345678', **dict(zip(marks(program), marks(new_program)))}
     for name, outcome in ('files.js', 'redundant'), ('elsewhere.html', 'redundant'), ('index.html', 'installed'):
         text = (SITE / name).read_text()
-        (SITE / name).write_text(re.sub('|'.join(marks), lambda it: marks[it[0]], text))
+        (SITE / name).write_text(re.sub('|'.join(map(re.escape, new)), lambda it: new[it[0]], text))
         if (found := browser.run(UPDATE)) != outcome:
             raise RuntimeError(f'with the new {name}, the new version is {found}')
 
@@ -152,16 +154,31 @@ def play_until_update(browser, address, _):
     update(browser, address)
 
 
+def play_beside_old_program(browser, address, _):
+    """The browser has kept another version's program, which had other names for the texts that it reads."""
+    program = SITE / 'wren.wasm'
+    content = program.read_bytes()
+    program.write_bytes(content.replace(b'.txt', b'.old'))
+    browser.open(address + 'elsewhere.html')
+    browser.run('await (await fetch("wren.wasm")).blob()')
+    program.write_bytes(content)
+    browser.open(address)
+    Player(browser, address).begin()
+
+
 def main():
-    for play_in, engine, host, *options in [
-            (play, 'Chromium', '127.0.0.1'), (play_until_update, 'Chromium', '127.0.0.1'),
-            (play, 'WebKit', '127.0.0.1'),
-            # As phones see it: by an address that browsers trust with less, so with no offline store.
-            (play, 'Chromium', 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1')]:
+    # As phones see it: by an address that browsers trust with less, so with no offline store.
+    phone = 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1'
+    for play_in, engine, cache_control, host, *options in [
+            (play, 'Chromium', 'no-cache', '127.0.0.1'),
+            (play_until_update, 'Chromium', 'no-cache', '127.0.0.1'),
+            (play, 'WebKit', 'no-cache', '127.0.0.1'),
+            (play, 'Chromium', 'no-cache', *phone),
+            (play_beside_old_program, 'Chromium', 'max-age=600', *phone)]:
         print(f'{engine} plays at {host}', flush=True)
         shutil.rmtree(SITE, ignore_errors=True)
         shutil.copytree('build/site', SITE)
-        with offered(SITE) as (address, server), Browser(engine, *options) as browser:
+        with offered(SITE, cache_control) as (address, server), Browser(engine, *options) as browser:
             try:
                 play_in(browser, address.replace('127.0.0.1', host), server)
             except (RuntimeError, OSError) as fault:

@@ -14,9 +14,9 @@ PHONE = {'width': 844, 'height': 390, 'pixelRatio': 2.0, 'touch': True}
 
 
 @contextlib.contextmanager
-def offered(folder='build/site'):
+def offered(folder='build/site', cache_control='no-cache'):
     """The page on this machine alone: gives its address and the server."""
-    with subprocess.Popen([pathlib.Path(__file__).with_name('serve'), folder],
+    with subprocess.Popen([pathlib.Path(__file__).with_name('serve'), folder, cache_control],
                           stdout=subprocess.PIPE, text=True) as server:
         try:
             yield server.stdout.readline().strip(), server
