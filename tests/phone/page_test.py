@@ -103,6 +103,8 @@ def open_in_a_tunnel(browser, address):
 def update(browser, address):
     """Puts a new version there, file by file. It waits until it is whole, and takes over where the old one can't
     go on."""
+    if browser.is_phone:    # its driver debugs the workers, and a new one would wait for minutes until that ends
+        browser.developer('Target.setAutoAttach', autoAttach=False, waitForDebuggerOnStart=False)
     program = (SITE / 'wren.js').read_bytes()
     new_program = program + b'Module.isNew = true;'
     (SITE / 'wren.js').write_bytes(new_program)
@@ -136,22 +138,11 @@ def play(browser, address, server):
     if browser.run('return isSecureContext'):
         until('the page is kept for offline', lambda: browser.run(ALL_KEPT))
         coins = player.leave()
-        if not browser.is_phone:
-            update(browser, address)
-            player.come_back(coins, 'in a new version')
+        update(browser, address)
+        player.come_back(coins, 'in a new version')
         server.kill()
         server.wait()
         player.come_back(coins, 'without a network')
-
-
-def play_until_update(browser, address, _):
-    """In a session of its own: once a new version has begun, Chromium's driver may hold back all further pages."""
-    browser.open(address)
-    player = Player(browser, address)
-    player.begin()
-    until('the page is kept for offline', lambda: browser.run(ALL_KEPT))
-    player.leave()
-    update(browser, address)
 
 
 def play_beside_old_program(browser, address, _):
@@ -171,7 +162,6 @@ def main():
     phone = 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1'
     for play_in, engine, cache_control, host, *options in [
             (play, 'Chromium', 'no-cache', '127.0.0.1'),
-            (play_until_update, 'Chromium', 'no-cache', '127.0.0.1'),
             (play, 'WebKit', 'no-cache', '127.0.0.1'),
             (play, 'Chromium', 'no-cache', *phone),
             (play_beside_old_program, 'Chromium', 'max-age=600', *phone)]:
