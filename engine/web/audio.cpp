@@ -4,10 +4,10 @@
 #include <emscripten/eventloop.h>
 
 // clang-format off
-// A browser lets no page sound before the first tap, so the first tap opens the audio.
+// Browsers keep a page silent until the first tap, so the first tap opens the audio.
 EM_JS(void, listen_at_taps, (int rate), {
     const listen = () => {
-        // After a call, an iPhone's audio may claim to run while its clock stands. A new one runs.
+        // After a call, an iPhone's audio may claim to run with its clock stopped. A new one runs.
         const stands = Module.audio && Module.audio.state == "running" &&
                        performance.now() - Module.ticked > 500;
         if (stands) Module.audio.close();
@@ -17,14 +17,14 @@ EM_JS(void, listen_at_taps, (int rate), {
         }
         Module.audio.resume();
     };
-    for (const tap of ["touchend", "mouseup", "keydown"])  // before full screen uses the tap up
+    for (const tap of ["touchend", "mouseup", "keydown"])  // before full screen uses up the tap
         addEventListener(tap, listen, true);
 });
 EM_JS(void, pause_audio, (bool paused), {
     if (Module.audio) paused ? Module.audio.suspend() : Module.audio.resume();
 });
 
-// All effects come in one piece, once the player has something to look at.
+// All effects come in one file, once the player has something to look at.
 EM_JS(void, fetch_effects, (bool* here), {
     bring("sounds.tar").then(file => file.arrayBuffer()).then(data => {
         const text = (from, length) => UTF8ArrayToString(new Uint8Array(data, from, length), 0);
@@ -37,7 +37,7 @@ EM_JS(void, fetch_effects, (bool* here), {
     });
 });
 
-// Tells how many samples are missing until a tenth of a second is ahead.
+// How many samples it takes to be a tenth of a second ahead; -1 while nothing can be heard.
 EM_JS(int, samples_wanted, (), {
     const audio = Module.audio;
     if (!audio || audio.state != "running") return -1;
@@ -58,11 +58,11 @@ EM_JS(void, sound, (const float* stereo, int samples), {
     source.connect(audio.destination);
     const from = Math.max(Module.heard, audio.currentTime);
     source.start(from);
-    Module.heard = from + samples / audio.sampleRate;  // up to then there is sound
+    Module.heard = from + samples / audio.sampleRate;  // there is sound up to then
 });
 // clang-format on
 
-// It mixes by a clock of its own: where pictures come slowly, the sound still has no gaps.
+// It mixes on a timer of its own: even where pictures come slowly, the sound has no gaps.
 Audio::Audio() {
     listen_at_taps(Mixer::rate);
     constexpr double often = 20;  // ms

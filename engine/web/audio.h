@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/show/mixer.h"
 
-// Makes the game's sounds heard. A browser lets no page sound before the first tap.
+// Plays the game's sounds. Browsers keep a page silent until the first tap.
 class Audio {
 public:
     Audio();

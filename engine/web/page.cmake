@@ -14,7 +14,7 @@ target_compile_options(page PRIVATE -include engine/web/standard/missing.h)
 target_precompile_headers(page REUSE_FROM game)
 set_target_properties(page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY ${SITE})
 
-# What the game reads at once comes with it; the rest follows.
+# What the game reads at once is loaded with it; the rest follows.
 foreach(folder assets/rooms assets/story)
   target_link_options(page PRIVATE "--preload-file=${CMAKE_SOURCE_DIR}/${folder}@/${folder}")
 endforeach()
@@ -23,8 +23,8 @@ foreach(list pictures.txt needed.txt)
 endforeach()
 target_link_options(page PRIVATE "--exclude-file=*.md" -sALLOW_MEMORY_GROWTH
   -sINITIAL_MEMORY=67108864 -sENVIRONMENT=web -sFORCE_FILESYSTEM)
-# A browser compiles a function when it is first called. What all files do at the start must not become
-# a single one: for that alone a slow phone would take a quarter of a second.
+# A browser compiles a function when it is first called. The start-up code of all files must not be merged
+# into a single function: that alone would take a slow phone a quarter of a second.
 target_link_options(page PRIVATE -sBINARYEN_EXTRA_PASSES=--one-caller-inline-max-function-size=50)
 file(GLOB texts CONFIGURE_DEPENDS assets/rooms/*.txt assets/story/*.txt)
 set_target_properties(page PROPERTIES LINK_DEPENDS "${texts};${SITE}/pictures.txt;${SITE}/needed.txt")

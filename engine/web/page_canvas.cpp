@@ -26,7 +26,7 @@ void main() {
 })";
 
 // clang-format off
-// A picture that was let go while it was on its way is forgotten.
+// A picture that was dropped while on its way is forgotten.
 EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here, bool now), {
     texture(UTF8ToString(file), now).then(it => {
         const empty = GL.textures[name];
@@ -78,7 +78,7 @@ PageCanvas::PageCanvas() {
     part(1, 2, GL_FLOAT, offsetof(Corner, u));
     part(2, 4, GL_UNSIGNED_BYTE, offsetof(Corner, colour));
     glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours were multiplied by their alpha before
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours are already multiplied by their alpha
 }
 
 Point PageCanvas::size() const {
@@ -90,7 +90,7 @@ Point PageCanvas::size() const {
 std::unique_ptr<Canvas::Texture> PageCanvas::make_texture(Pixels pixels) {
     const auto picture = std::make_shared<Picture>(File{"", pixels.width, pixels.height});
     glBindTexture(GL_TEXTURE_2D, picture->name);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);  // not from smaller copies
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);  // no mipmaps
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA,
                  GL_UNSIGNED_BYTE, pixels.all.data());
     picture->here = true;
@@ -119,8 +119,7 @@ void PageCanvas::ask_for(Picture& it, bool now) {
     if (!std::exchange(it.asked, true)) fetch_picture(it.file.name.c_str(), it.name, &it.here, now);
 }
 
-// A few at a time, and a large one alone: more would take memory, and what is painted would wait
-// for them.
+// A few at a time, and a large one alone: more would take memory and delay what is needed now.
 void PageCanvas::ask_ahead() {
     constexpr int most = 8;
     constexpr std::size_t most_bytes = 3 << 20;
@@ -142,7 +141,7 @@ void PageCanvas::ask_ahead() {
 }
 
 void PageCanvas::clear() {
-    if (complete_) EM_ASM({fit_page()});  // resizing empties it, and the next frame may take long
+    if (complete_) EM_ASM({fit_page()});  // resizing clears it, and the next frame may take a while
     corners_.clear();
     batches_.clear();
     complete_ = true;

@@ -7,7 +7,7 @@
 #include <unordered_map>
 
 // Paints into the page with the graphics card. Its pictures come from the network; a frame that
-// lacks one is not shown, and the last one stays.
+// lacks one is not shown, and the previous one stays.
 class PageCanvas : public Canvas {
 public:
     PageCanvas();
@@ -23,7 +23,7 @@ public:
     // The picture is fetched when it is painted,
     std::unique_ptr<Texture> fetch_texture(const File&, bool white);
     // or before that, if it was expected. What the last call expected is kept, painted or not.
-    // After that come the files of `others`, so that those need no network once they are wanted.
+    // After that come the files of `others`, so that they need no network once they are wanted.
     void expect(const std::vector<File>&, std::vector<File> others);
     void clear() override;
     void paint(const Texture&, const Patch&) override;
@@ -50,7 +50,7 @@ private:
         float x, y, u, v;
         std::array<std::uint8_t, 4> colour;
     };
-    struct Batch {  // patches that follow each other and share a texture go to the card together
+    struct Batch {  // consecutive patches that share a texture go to the card together
         GLuint picture;
         bool white;
         int first, count;

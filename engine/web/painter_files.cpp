@@ -1,5 +1,4 @@
-// In a browser the pictures come from the network, laid out and packed by
-// tools/web/pictures.
+// In a browser the pictures come from the network, laid out and compressed by tools/web/pictures.
 #include "engine/show/painter.h"
 #include "engine/web/page_canvas.h"
 
@@ -47,8 +46,8 @@ const Listed* find_listed(const std::string& name) {
 }
 
 // A room's line in needed.txt: the pictures that it needs at once, by their numbers in the list,
-// and the rooms that follow. What it needs later stands under its name with a + behind it.
-// Food, weapons, explosions and the like may turn up in any room, and stand under "anywhere".
+// and the rooms that follow. What it needs later is listed under its name followed by a +. Food,
+// weapons, explosions and the like may turn up in any room, and are listed under "anywhere".
 std::istringstream needed_in(const std::string& room) {
     static const auto all = [] {
         std::unordered_map<std::string, std::string> all;
@@ -111,7 +110,7 @@ void Painter::load_missing(const World& world) {
     auto& page = static_cast<PageCanvas&>(canvas_);
     if (room_since_ == paintings_) {
         std::vector<PageCanvas::File> others;
-        if (paintings_ > 1)  // who only looks at the first room need not bring all
+        if (paintings_ > 1)  // a mere look at the title should not load everything
             for (const Listed& it : listed()) others.push_back(it.file());
         page.expect(expected_in(room_), std::move(others));
     }

@@ -3,8 +3,8 @@
 #include <emscripten.h>
 
 // clang-format off
-// What the game saves lives in the browser's own store, file by file. It goes there in the moment
-// in which a new file takes an old one's place, so that a save fails if the store is full or closed.
+// What the game saves lives in the browser's own storage, file by file. It goes there at the moment
+// when a new file takes an old one's place, so that a save fails if the storage is full or blocked.
 EM_JS(void, bring_saves, (const char* path), {
     const folder = UTF8ToString(path);
     FS.mkdir(folder);
@@ -13,7 +13,7 @@ EM_JS(void, bring_saves, (const char* path), {
         for (const name in localStorage)
             if (name.startsWith(folder)) FS.writeFile(name, localStorage[name]);
     } catch (fault) {
-        err("Nothing is kept here: " + fault);
+        err("Nothing can be saved here: " + fault);
     }
     const node = FS.lookupPath(folder).node, as_usual = node.node_ops;
     node.node_ops = Object.assign({}, as_usual, {rename: (file, to, name) => {

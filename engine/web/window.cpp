@@ -24,7 +24,7 @@ constexpr std::pair<const char*, Key> keys[] = {
 };
 
 // clang-format off
-// How many of the canvas's pixels a phone's notch and round corners take.
+// How many of the canvas's pixels a phone's notch and rounded corners take up.
 EM_JS(double, notch, (bool on_the_right), {
     const page = Module.canvas, clear = document.getElementById("clear");
     const taken = on_the_right ? page.clientWidth - clear.offsetLeft - clear.offsetWidth
@@ -32,7 +32,7 @@ EM_JS(double, notch, (bool on_the_right), {
     return taken * page.width / page.clientWidth;
 });
 
-// Tells whether the player looks at the game, and when he leaves it: no phone tells if for good.
+// Reports whether the player looks at the game, and when he leaves it: no phone says if for good.
 EM_JS(void, watch_player, (), {
     const upright = matchMedia("(orientation: portrait) and (pointer: coarse)");
     const look = () => _attend(!document.hidden && !upright.matches);
@@ -69,7 +69,7 @@ public:
                                emscripten_set_touchcancel_callback_on_thread})
             listen(set, [](int type, const EmscriptenTouchEvent* event, void* it) -> EM_BOOL {
                 static_cast<PageLoop*>(it)->touch(type, *event);
-                return true;  // no scrolling, no zoom, no mouse that repeats it
+                return true;  // no scrolling, no zoom, no mouse events that repeat it
             });
         for (const auto set : {emscripten_set_mousedown_callback_on_thread,
                                emscripten_set_mousemove_callback_on_thread,
@@ -131,7 +131,7 @@ private:
         emscripten_get_element_css_size(page, &width, &height);
         controls_.touch(finger, {x / width, y / height}, down);
     }
-    // A key counts by its letter, and else by its place.
+    // A key counts by its letter, or else by its place.
     bool press(const EmscriptenKeyboardEvent& event, bool down) {
         auto find = [](const std::string& name) {
             return std::ranges::find_if(

@@ -15,7 +15,7 @@ PHONE = {'width': 844, 'height': 390, 'pixelRatio': 2.0, 'touch': True}
 
 @contextlib.contextmanager
 def offered(folder='build/site', cache_control='no-cache'):
-    """The page on this machine alone: gives its address and the server."""
+    """Serves the page to this machine alone: yields its address and the server."""
     with subprocess.Popen([pathlib.Path(__file__).with_name('serve'), folder, cache_control],
                           stdout=subprocess.PIPE, text=True) as server:
         try:
@@ -25,7 +25,7 @@ def offered(folder='build/site', cache_control='no-cache'):
 
 
 class Browser:
-    """Chromium with a phone's screen, or WebKit, which Safari is made of."""
+    """Chromium with a phone's screen, or WebKit, which Safari is built on."""
 
     def __init__(self, engine, *arguments):
         self.is_phone = engine == 'Chromium'
@@ -74,7 +74,7 @@ class Browser:
         self.ask('/url', {'url': address})
 
     def run(self, script):
-        """What a script in the page returns, also if it has to wait for that."""
+        """What a script in the page returns, even if it has to wait for that."""
         result = self.ask('/execute/async', {'args': [], 'script':
             f'const done = arguments[0]; (async () => {{ {script} }})()'
             '.then(it => done([it]), fault => done(String(fault)))'})
@@ -87,7 +87,7 @@ class Browser:
         self.ask('/actions', {'actions': hands})
 
     def developer(self, command, **options):
-        """Of Chromium's protocol for developers."""
+        """Sends a command of Chromium's DevTools protocol."""
         return self.ask('/goog/cdp/execute', {'cmd': command, 'params': options})
 
     def page_memory(self):
@@ -106,7 +106,7 @@ class Browser:
 
 
 def until(what, holds, meanwhile=lambda: None, seconds=300):
-    """Waits for a condition, and gives what it has become."""
+    """Waits until a condition holds, and returns its value."""
     end = time.monotonic() + seconds
     while time.monotonic() < end:
         with contextlib.suppress(OSError):

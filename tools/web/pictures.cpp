@@ -1,5 +1,5 @@
-// pictures FOLDER: lays every picture out as a texture holds it and packs it for the way to a
-// phone. FOLDER/pictures.txt tells where the frames and letters lie.
+// pictures FOLDER: lays out every picture as a texture holds it, and compresses it for the way to a
+// phone. FOLDER/pictures.txt says where the frames and letters lie.
 #include "engine/show/sheet.h"
 #include "fonts.h"
 
@@ -16,7 +16,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int widest = 4096;  // every phone's graphics card takes that
+constexpr int widest = 4096;  // every phone's graphics card can take that
 
 struct Source {
     std::string name;  // with its folders
@@ -36,7 +36,7 @@ std::vector<Source> all_sources() {
     return all;
 }
 
-// As a file holds it: colours that were not multiplied by their alpha.
+// As a file holds them: colours not multiplied by their alpha.
 void divide_by_alpha(Pixels& pixels) {
     for (std::uint32_t& it : pixels.all) {
         const std::uint32_t alpha = it >> 24;
@@ -48,7 +48,7 @@ void divide_by_alpha(Pixels& pixels) {
     }
 }
 
-// Without any loss, but for painted backgrounds, which would be ten times as large.
+// Lossless, except for painted backgrounds, which would be ten times as large.
 std::string packed(const Pixels& pixels) {
     const auto* from = reinterpret_cast<const std::uint8_t*>(pixels.all.data());
     auto taken = [](std::uint8_t* data, std::size_t size) {

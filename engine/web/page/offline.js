@@ -1,19 +1,19 @@
-// Keeps what comes over the network, so that the game plays without one. files.js gives each file a
-// mark of its content: a new version fetches only what changed.
+// Keeps what comes over the network, so that the game also plays offline. files.js has a hash of each file's
+// content, so that a new version fetches only what has changed.
 importScripts("files.js");
 
 const core = ["index.html", "elsewhere.html", "pictures.js", "wren.js", "wren.wasm", "wren.data"];
 const marked = name => name + "?" + files[name];
 const name_of = url => url.replace(/[?#].*/, "").replace(registration.scope, "");
 
-// In the minutes of a change, a server may still give a file of the old version, or a page that asks for
-// patience. Once kept, that would stay. Some hosts write into pages, so these only name their version.
+// During an update, a server may still send a file from the old version, or a page that asks for patience.
+// Once kept, that would stay. Some hosts insert things into pages, so only their version is checked.
 async function keep(name, answer) {
     const content = await answer.arrayBuffer(), digest = await crypto.subtle.digest("SHA-256", content);
     const mark = new DataView(digest).getUint32(0).toString(16).padStart(8, "0");
     const is_right = name.endsWith(".html") ? new TextDecoder().decode(content).includes(files[name])
                                             : mark == files[name];
-    if (!is_right) throw Error("Another " + name);
+    if (!is_right) throw Error("Wrong version of " + name);
     const store = await caches.open("wren");
     await store.put(marked(name), new Response(content, {headers: answer.headers}));
 }
@@ -21,7 +21,7 @@ async function keep(name, answer) {
 async function have(names) {
     for (const name of names)
         if (!await caches.match(marked(name)))
-            await keep(name, await fetch(name, {cache: "no-cache"}));  // not again if the page has just had it
+            await keep(name, await fetch(name, {cache: "no-cache"}));  // not twice if the page has just loaded it
 }
 
 async function forget_old() {
@@ -30,14 +30,14 @@ async function forget_old() {
         if (!current.has(url.slice(registration.scope.length))) await store.delete(url);
 }
 
-// A new version waits until it has its core and all that the old one had, and no page plays the old one.
+// A new version waits until it has its core and all that the old one had, and no page is playing the old one.
 addEventListener("install", event => event.waitUntil((async () => {
     const store = await caches.open("wren"), had = (await store.keys()).map(it => name_of(it.url));
     const had_all = had.includes("all");
     const wanted = [...core, ...(had_all ? Object.keys(files) : had.filter(name => files[name]))];
     await have(wanted).catch(async fault => {
-        // The phone is too full for both versions. The old one makes way, unless it has all its files: what it
-        // lacks may be gone from the server.
+        // The phone is too full for both versions. The old one makes way unless it has all its files:
+        // whatever it lacks may be gone from the server.
         if (fault.name != "QuotaExceededError" || had_all) throw fault;
         await forget_old();
         await have(wanted);
@@ -46,7 +46,7 @@ addEventListener("install", event => event.waitUntil((async () => {
 
 addEventListener("activate", event => event.waitUntil(forget_old().then(() => clients.claim())));
 
-// From the store, else from the network: a phone that is full keeps nothing.
+// From the store, or else from the network: a full phone keeps nothing.
 async function respond(event, name) {
     const known = await caches.match(marked(name)).catch(() => {});
     if (known) return known;
@@ -60,7 +60,7 @@ addEventListener("fetch", event => {
     if (files[name]) event.respondWith(respond(event, name));
 });
 
-// The page tells which files came before the worker did, or that it wants all at hand.
+// The page says which files came before the worker did, or that it wants all of them kept.
 addEventListener("message", event => event.waitUntil((async () => {
     if (event.data == "begin") return skipWaiting();
     const all = event.data == "all";

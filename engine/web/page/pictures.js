@@ -1,10 +1,10 @@
-// Decodes pictures beside the game, one after the other, into pixels as the graphics card takes them. A
-// browser's own image would be converted on its way to the card, and stop the game for long.
+// Decodes pictures in the background, one after another, into pixels that the graphics card takes as they
+// are. A browser's own image would be converted on its way to the card, and hold up the game.
 let last = Promise.resolve();
 const brush = new OffscreenCanvas(0, 0).getContext("2d", {willReadFrequently: true});
 onmessage = ({data: [number, file]}) => last = last.catch(() => {}).then(async () => {
     const picture = await createImageBitmap(file), {width, height} = picture;
-    const strips = [], rows = Math.ceil(1e6 / (4 * width));  // whole, a picture would lie here three times
+    const strips = [], rows = Math.ceil(1e6 / (4 * width));  // whole, a picture would take three times the memory
     for (let top = 0; top < height; top += rows) {
         Object.assign(brush.canvas, {width, height: Math.min(rows, height - top)});
         brush.drawImage(picture, 0, -top);

@@ -1,6 +1,6 @@
 #pragma once
-// What the browser's C++ library does not know yet and the game uses. The compiler includes this
-// before everything else. What a newer library brings itself is left out.
+// What the game uses and the browser's C++ library does not have yet. The compiler includes this
+// before everything else. Whatever a newer library provides is left out.
 #include <algorithm>
 #include <charconv>
 #include <cstdio>

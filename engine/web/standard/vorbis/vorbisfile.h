@@ -1,6 +1,6 @@
 #pragma once
 // As much of the usual Ogg Vorbis reader as the mixer uses. Music that is still on its way over the
-// network is a file that is silent until it is here.
+// network is a file that stays silent until it arrives.
 #include <string>
 
 struct stb_vorbis;
