@@ -7,10 +7,10 @@
 
 int blend(int from, int to, double part);  // of two colours; part 0 is all `from`
 
-// What is drawn at this depth, or in front of it, stands on the screen and not in the room.
+// Whatever is drawn at this depth or in front of it belongs to the screen, not to the room.
 constexpr double screen_depth = -1000;
 
-// How something is painted; Drawing tells where.
+// How something is painted; Drawing says where.
 struct Look {
     double xscale = 1, yscale = 1, angle = 0, alpha = 1;
     int tint = white;
@@ -22,8 +22,8 @@ struct Look {
 struct Drawing {
     enum What : char { picture, silhouette, filled_box, outlined_box, text };
 
-    double depth = 0;  // the deeper are painted first,
-    int id = 0;        // then those of older instances, then as they were drawn
+    double depth = 0;  // deeper ones are painted first,
+    int id = 0;        // then those of older instances, then in the order drawn
     What what = picture;
     const Sprite* sprite = nullptr;
     const Font* font = nullptr;

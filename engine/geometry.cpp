@@ -4,7 +4,7 @@ bool Box::crossed_by(Point from, Point to) const {
     // Where the line enters and leaves the box: 0 is the line's start, 1 its end.
     double enter = 0, leave = 1;
     auto clip = [&](double start, double way, double low, double high) {
-        // The border of two boxes belongs to one, as in contains(), or it would slip between them.
+        // The border of two boxes belongs to one, as in contains(), or a line could slip through.
         if (way == 0) return low <= start && start < high;
         const double a = (low - start) / way, b = (high - start) / way;
         enter = std::max(enter, std::min(a, b));
@@ -29,7 +29,7 @@ bool Outline::crossed_by(Point from, Point to) const {
 }
 
 bool Outline::overlaps(const Outline& other) const {
-    // Two rectangles are apart if a line along one of their sides fits between them.
+    // Two rectangles are apart if a line parallel to one of their sides fits between them.
     auto apart = [](const Outline& a, const Outline& b) {
         const Point way = a.inside(b.centre);
         const double c = std::abs(a.cosine * b.cosine + a.sine * b.sine),

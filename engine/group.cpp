@@ -3,7 +3,7 @@
 #include <cassert>
 #include <utility>
 
-// Below these, looking at everybody costs less than filing them.
+// Below these, looking at everyone costs less than filing them.
 constexpr std::size_t least_crowd = 32;
 constexpr int least_searches = 6;  // in a phase
 
@@ -100,7 +100,7 @@ void Group::note_gone(const Instance& it) {
     if (it.scenery) scenery_gone_ = true;
 }
 
-// Those that go are nearly always among the youngest, so the many older ones are left alone.
+// Removed instances are nearly always among the youngest, so the many older ones are left alone.
 void Group::drop_gone() {
     if (!oldest_gone_) return;
     for (auto* list : {&all_, &moving_}) {

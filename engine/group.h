@@ -20,7 +20,7 @@ private:
     }
 };
 
-// Files what stays in its place, so that whoever looks around sees only the few that are near.
+// Files what stays put, so that a search looks only at the few things nearby.
 class Grid : Cells {
 public:
     void lay_out(Point room);
@@ -28,7 +28,7 @@ public:
     void drop_gone();
     bool empty() const { return size_ == 0; }
 
-    // Everything that may reach into the area. What lies in several cells comes several times.
+    // Everything that may reach into the area. What lies in several cells comes up several times.
     template <class Do> void each_near(const Box& area, Do act) const {
         if (empty()) return;
         const int right = column(area.right), bottom = row(area.bottom);
@@ -42,20 +42,20 @@ private:
     std::vector<std::vector<Instance*>> cells_;
 };
 
-// Files those who move, by their place, for the rest of a phase in which many ask for them.
+// Files moving instances by place, for the rest of a phase in which many ask for them.
 //
-// Nobody tells it of a move, and nobody needs to: an event can move only its own instance and those
-// that the engine has handed to it. The engine takes these out of the files first. They are looked
-// at one by one while the event runs, and then filed again where they now are.
+// Nobody reports a move to it, and nobody needs to: an event can move only its own instance and
+// those that the engine has handed to it. The engine takes these out of the files first. They are
+// looked at one by one while the event runs, and then filed again where they now are.
 class Crowd : Cells {
 public:
     void gather(const std::vector<Instance*>& oldest_first, Point room);
-    void take_out(Instance&);  // also one who is new
+    void take_out(Instance&);  // or adds a new one
     void file_again();
     void disperse();
     bool gathered() const { return !members_.empty(); }
 
-    // Everybody who may reach into the area, once, in no order.
+    // Everything that may reach into the area, once each, in no particular order.
     template <class Do> void each_near(const Box& area, Do act) const {
         for (const int i : taken_out_) act(*members_[i].it);
         const int left = column(area.left - largest_.x), right = column(area.right);
@@ -70,7 +70,7 @@ private:
     struct Member {
         Instance* it;
         int id;
-        int cell = none, next = none;  // the cell of its top left corner, and the next one in it
+        int cell = none, next = none;  // the cell of its top left corner, and the next member there
         Box box{};
     };
     void file(int member);
@@ -86,7 +86,7 @@ class Group {
 public:
     Crowd crowd;
 
-    bool worth_a_crowd(int phase);  // to be asked with each search; true once a phase at most
+    bool worth_a_crowd(int phase);  // call it for each search; true at most once a phase
     void gather_crowd(Point room) { crowd.gather(moving_, room); }
 
     void lay_out(Point room) { grid_.lay_out(room); }
@@ -95,14 +95,14 @@ public:
     void note_gone(const Instance&);
     void drop_gone();
 
-    template <class Do> void each_ever(Do act) const {            // also the sleeping
+    template <class Do> void each_ever(Do act) const {            // sleeping ones, too
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)  // `act` may create more
             if (!all_[i]->gone()) act(*Instance::hand_out(all_[i]));
     }
     template <class Do> void each(Do act) const {
         each_to_read([&](Instance& it) { act(*Instance::hand_out(&it)); });
     }
-    // With these two, `act` only looks at instances; it calls hand_out() for one that it changes.
+    // With these two, `act` only looks at instances; it calls hand_out() for any that it changes.
     template <class Do> void each_to_read(Do act) const {
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)
             if (all_[i]->awake()) act(*all_[i]);
@@ -125,7 +125,7 @@ public:
         return nullptr;
     }
 
-    // The oldest member but the asker that passes the test. Outside the area the test must fail.
+    // The oldest other member that passes the test. Outside the area the test must fail.
     template <class Test>
     Instance* oldest(const Instance* asker, const Box& area, Test passes) const {
         Instance* found = nullptr;
@@ -144,8 +144,8 @@ public:
 
 private:
     std::vector<Instance*> all_, moving_, fresh_;
-    int oldest_gone_ = 0;                 // its id; 0 if all are there
-    int searched_in_ = 0, searches_ = 0;  // the phase of the last search, and how many it had
+    int oldest_gone_ = 0;                 // its id; 0 if none has gone
+    int searched_in_ = 0, searches_ = 0;  // the latest phase with a search, and how many it had
     bool scenery_gone_ = false;
     Grid grid_;
 };

@@ -24,7 +24,7 @@ std::string_view trim(std::string_view text) {
 
 Ini::Ini(std::filesystem::path file, std::string_view section)
     : file_(std::move(file)), section_('[' + std::string(section) + ']') {
-    std::error_code error;  // a link that leads nowhere counts as a file that cannot be read
+    std::error_code error;  // a dangling link counts as a file that cannot be read
     found_ = std::filesystem::symlink_status(file_, error).type() !=
              std::filesystem::file_type::not_found;
     if (found_ && !load()) {
@@ -71,7 +71,7 @@ void Ini::set_aside() const {
     std::error_code error;
     std::filesystem::rename(file_, aside, error);
     log(file_.string() + " cannot be read" +
-        (error ? " nor renamed: " + error.message() : "; it is now " + aside.string()));
+        (error ? " or renamed: " + error.message() : "; it is now " + aside.string()));
 }
 
 double Ini::read(std::string_view key, double missing) const {

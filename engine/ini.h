@@ -20,8 +20,7 @@ public:
     // If it is the old one, the log says why.
     bool save() const;
 
-    // Keeps a copy of the file as it is, named after what becomes of it ("damaged"), and tells the
-    // log why.
+    // Keeps a copy of the file as it is, named after what becomes of it ("damaged"), and logs why.
     bool copy_aside(const std::string& fate, const std::string& why = "") const;
 
 private:
@@ -35,6 +34,6 @@ private:
     std::map<std::string, std::string, std::less<>> values_;
 };
 
-// Two programs that save into one folder undo each other's work. False if another program has it;
-// otherwise this program has it until it ends, however it ends, or claims another folder.
+// Two programs that save to the same folder undo each other's work. False if another program has
+// it; otherwise this program has it until it ends, however it ends, or claims another folder.
 bool claim_folder(const std::filesystem::path&);

@@ -26,7 +26,7 @@ bool Input::anything_pressed() const {
 
 void Input::begin_frame(Point view) {
     for (Finger& it : fingers) it.pressed = it.released = false;
-    // A tap shorter than a frame is one frame long: its second report waits for the next.
+    // A tap shorter than a frame lasts a whole one: its second report waits for the next frame.
     std::vector<Report> later;
     std::array<bool, 5> changed{};
     for (const Report& report : reports_) {

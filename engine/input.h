@@ -18,7 +18,7 @@ enum class Key {
     x,
     c,
     developer,
-    rebuild,  // this one and the next only for developers
+    rebuild,  // this one and the next are only for developers
     boxes,
     count
 };
@@ -29,7 +29,7 @@ struct Finger {
     Point at;                                // in the room, through the view as last drawn
     Point on_screen;                         // from the view's top left corner
     bool down = false;                       // it touches the screen
-    bool pressed = false, released = false;  // in this frame the touch began, or ended
+    bool pressed = false, released = false;  // the touch began, or ended, in this frame
 };
 
 // What the player does. The platform layer reports it as it happens; a frame sees what was reported
@@ -43,9 +43,9 @@ public:
     bool held(Key key) const { return held_.test(static_cast<int>(key)); }
 
     void touch(int finger, Point on_screen, bool down);
-    void let_go();  // of all keys and fingers, as when the player turns to another window
+    void let_go();  // of all keys and fingers, as when the player switches to another window
 
-    // The first finger that touches a place in the box.
+    // The first finger that touches the box.
     const Finger* touching(const Box&) const;
 
     void begin_frame(Point view);

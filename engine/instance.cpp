@@ -7,7 +7,7 @@
 
 constexpr std::size_t most_alarms = 64, usual_alarms = 12;
 
-// Shots and sparks come and go all the time; their memory is used again instead of freed.
+// Shots and sparks come and go all the time; their memory is reused instead of freed.
 std::pmr::memory_resource* Instance::memory() {
     static std::pmr::unsynchronized_pool_resource pool;
     return &pool;
@@ -78,7 +78,7 @@ void Instance::run_due_alarms() {
     for (int i = 0; i < alarms; ++i) {
         if (!due[i] || !due_[i] || !awake()) continue;
         if (due_[i] <= world->now)
-            due_[i] = 0;  // else an earlier alarm of this frame armed it again
+            due_[i] = 0;  // otherwise an earlier alarm in this frame re-armed it
         alarm(i);
     }
     if (!awake()) return;
@@ -95,7 +95,7 @@ void Instance::launch(double direction, double speed) {
 }
 
 double Instance::direction() const {
-    // hspeed and vspeed do not tell left from right flown backwards, or where one at rest points.
+    // From hspeed and vspeed alone, left looks like right in reverse, and rest has no direction.
     if ((hspeed == launched_.x && vspeed == launched_.y) || (hspeed == 0 && vspeed == 0))
         return launched_direction_;
     const double heading = std::atan2(-vspeed, hspeed) / degree;
@@ -177,7 +177,7 @@ Drawing Instance::drawing(Drawing::What what, Point at, const Look& look) const 
     return {.depth = depth, .id = id, .what = what, .x = at.x, .y = at.y, .look = look};
 }
 
-// A picture's frame number wraps, whoever hands it over.
+// A picture's frame number wraps, wherever it comes from.
 static int wrapped(const Sprite& sprite, double frame) {
     const int number = static_cast<int>(std::floor(frame + dust)) % sprite.frames;
     return number < 0 ? number + sprite.frames : number;

@@ -15,15 +15,15 @@ struct View;
 // Anything that stands in a room. A kind of object derives from it, overrides the events it uses
 // and is a parent to the kinds that derive from it: asking for Enemy finds every enemy.
 struct Instance {
-    // The events of a life, in their order. Constructors only set values; whatever asks or
-    // creates belongs in created(), when the whole room stands.
+    // The events of a life, in order. Constructors only set values; whatever asks for others or
+    // creates them belongs in created(), when the whole room is in place.
     virtual void created() {}
     virtual void fields(Fields&) {}  // names what a room file may set
     virtual void game_started() {}
     virtual void room_started() {}
     virtual void alarm(int /*which*/) {}
     virtual void tapped() {}           // a finger left the screen over the picture's box,
-    virtual void tapped_anywhere() {}  // or at any place
+    virtual void tapped_anywhere() {}  // or anywhere
     virtual void key_pressed(Key) {}
     virtual void step() {}
     virtual void lead(View&, bool arrived);  // places a view that follows this instance
@@ -43,11 +43,11 @@ struct Instance {
     double xscale = 1, yscale = 1, angle = 0, alpha = 1, depth = 0;
     int tint = white;
     // Scenery never moves, looks the same from the room's start on, and uses none of the events
-    // from alarm to settled: it costs nothing until somebody comes near.
+    // from alarm to settled: it costs nothing until something comes near.
     bool scenery = false;
-    bool carried = false;      // goes along into the next room
-    bool stands = false;       // room files give its place by the floor below its feet
-    double sleeps_beyond = 0;  // px; from further away the game calls left_behind(). 0: never
+    bool carried = false;      // is carried over into the next room
+    bool stands = false;       // room files place it by the floor under its feet
+    double sleeps_beyond = 0;  // px; any further away, and the game calls left_behind(). 0: never
 
     World* world = nullptr;
     int id = 0;  // rises with every instance, so that the lower one is the older
@@ -60,7 +60,7 @@ struct Instance {
 
     // A kind numbers its alarms from 0, as many as it needs; the lower one fires first.
     void set_alarm(int which, int frames);  // 0 cancels it
-    int alarm_left(int which) const;        // 0 if it does not run
+    int alarm_left(int which) const;        // 0 if it is not running
 
     // The same velocity as hspeed and vspeed. A negative speed flies backwards.
     void launch(double direction, double speed);
@@ -88,13 +88,13 @@ struct Instance {
     };
     void draw_bar(Point corner, Point opposite, double percent, const BarColours&) const;
 
-    // What `paint` draws lies at this depth instead of the instance's own.
+    // What `paint` draws gets this depth instead of the instance's own.
     template <class Paint> void draw_at_depth(double its, Paint paint) const;
 
     template <class T> T& create(double x, double y) const;
 
-    // Asking for others; nobody asleep is found. T is a kind, a parent, or AnyOf<kinds>. If several
-    // fit, the answer is the oldest of them; if nobody does, it is null.
+    // Asking for others; sleeping ones are never found. T is a kind, a parent, or AnyOf<kinds>. If
+    // several fit, the answer is the oldest; if none does, it is null.
     template <class T> auto first() const;  // this and the next two may find the asker, too
     template <class T> int count() const;
     template <class T, class Do> void each(Do) const;
@@ -102,7 +102,7 @@ struct Instance {
     template <class T> auto at(Point) const;
     template <class T> auto between(Point from, Point to) const;
     template <class T> auto nearest() const;
-    template <class T> double gap() const;  // between our boxes; endless without a T
+    template <class T> double gap() const;  // between our boxes; infinite if there is no T
     // Who they are is settled beforehand, so `act` may move them, or ask again.
     template <class T, class Do> void each_touching(Do act) const { each_touching<T>(0, 0, act); }
     template <class T, class Do> void each_touching(double dx, double dy, Do) const;
@@ -112,7 +112,7 @@ struct Instance {
     void wake_everything() const;
     void wake_within(const Box&) const;
 
-    // Flies back from a Solid that its next move would run into, or that its last one ended in.
+    // Bounces off a Solid that its next move would run into, or that its last one ended in.
     template <class Solid> void bounce();
 
     static void* operator new(std::size_t);
@@ -124,7 +124,7 @@ private:
     friend class Crowd;
     enum class State : char { awake, asleep, gone };
     static std::pmr::memory_resource* memory();
-    // The engine hands every instance out through here, as whoever gets it may move it: see Crowd.
+    // The engine hands out every instance through here, as whoever gets it may move it: see Crowd.
     static Instance* hand_out(Instance* it) {
         if (it && it->in_crowd_) it->leave_crowds();
         return it;
@@ -135,7 +135,7 @@ private:
     void move();
     void animate();
     bool turned() const;
-    const Box& shape() const;  // unscaled, from the origin; a point without a picture
+    const Box& shape() const;  // unscaled, from the origin; a point if it has no picture
     Outline outline(double dx = 0, double dy = 0) const;
     bool beside(const Box&) const;
     bool meets(const Box& mine, double dx, double dy, const Instance& other) const;
@@ -163,20 +163,20 @@ inline const Box& Instance::shape() const {
     return mask ? mask->box : sprite ? sprite->box : point;
 }
 
-// A quick look that settles most cases: true if it surely lies left or right of the area.
+// A quick check that settles most cases: true if it certainly lies left or right of the area.
 inline bool Instance::beside(const Box& area) const {
     if (angle != 0) return false;
     const double a = x + shape().left * xscale, b = x + shape().right * xscale;
     return std::max(a, b) <= area.left || std::min(a, b) >= area.right;
 }
 
-// Remembers an instance from one event to another, which a plain pointer must not: it may be gone
-// by then, and the engine has to know who can be moved.
+// Remembers an instance from one event to another. A plain pointer must not: the instance may be
+// gone by then, and the engine has to know which ones can be moved.
 template <class T> class Ref {
 public:
     Ref() = default;
     Ref(T& it) : world_(it.world), id_(it.id) {}
-    T* get() const;  // also asleep; null once it is gone
+    T* get() const;  // even if asleep; null once it is gone
     explicit operator bool() const { return get() != nullptr; }
     T* operator->() const { return get(); }
     T& operator*() const { return *get(); }

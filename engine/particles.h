@@ -27,8 +27,8 @@ struct Particle {
     double depth = -50;
 };
 
-// The sparks of a room. They live beside their owner: while it sleeps they rest unseen, and without
-// one a burst does nothing. No rule of the game reads them.
+// The sparks of a room. They share their owner's fate: while it sleeps they rest unseen, and
+// without one a burst does nothing. No rule of the game reads them.
 class Particles {
 public:
     int owner = 0;  // an instance's id

@@ -19,7 +19,7 @@ const std::string& name_of(const std::type_info& kind);
 // The kinds that room files may name.
 std::unordered_map<std::string_view, Maker>& named_kinds();
 
-// Makes kinds known to room files, as `static const Named<obj_wolf> named;`.
+// Makes kinds known to room files: `static const Named<obj_wolf> named;`.
 template <class... Kinds> struct Named {
     Named() { ((named_kinds()[name_of(typeid(Kinds))] = make<Kinds>), ...); }
 
@@ -57,6 +57,6 @@ struct Room {
     int number = 0;
     std::string name{}, title{};  // the title is for the player
     Point size{1024, 768};
-    std::vector<Thing> things{};   // in the order of their creation
-    std::optional<Point> start{};  // for whoever comes in without a door
+    std::vector<Thing> things{};   // in order of creation
+    std::optional<Point> start{};  // for whoever arrives other than by a door
 };

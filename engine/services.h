@@ -1,8 +1,8 @@
 #pragma once
 #include <string_view>
 
-// What a platform may offer. A provider overrides everything and puts itself in place of the
-// defaults, which do nothing.
+// What a platform may offer. A provider overrides everything and takes the place of the defaults,
+// which do nothing.
 struct Service {
     virtual ~Service() = default;
     virtual bool available() const { return false; }
@@ -25,6 +25,6 @@ inline Adverts no_adverts;
 inline GameService* game_service = &no_game_service;
 inline Adverts* adverts = &no_adverts;
 
-// Given out by the advert service, and set when the game is built for it.
+// Issued by the advert service, and set when the game is built for it.
 inline constexpr std::string_view advert_application = ADVERT_APPLICATION,
                                   advert_zone = ADVERT_ZONE;

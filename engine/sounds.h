@@ -4,7 +4,7 @@
 #include <unordered_map>
 #include <vector>
 
-// What plays. The game asks and tells here; the platform layer makes it heard.
+// What is playing. The game starts, stops and asks here; the platform layer makes it heard.
 class Sounds {
 public:
     struct Voice {
@@ -17,14 +17,14 @@ public:
     };
 
     void play(const Sound&, bool loop = false, double gain = 1);
-    bool playing(const Sound&) const;  // also at gain 0 and while it is paused
+    bool playing(const Sound&) const;  // also at gain 0 and while paused
     void stop(const Sound&);
     void stop_effects();  // all but music
     void stop_music();
     void stop_all() { voices_.clear(); }
-    void pause_all();  // what plays now; what starts later is heard
+    void pause_all();  // what is playing now; what starts later is heard
     void resume_all();
-    // For all voices of this sound, those that start later included.
+    // For all voices of this sound, including those that start later.
     void set_gain(const Sound& sound, double gain) { gains_[&sound] = gain; }
     double gain(const Sound&) const;
 

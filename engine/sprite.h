@@ -10,9 +10,9 @@ struct Sprite {
     const char* name;
     const char* family;  // the folder of its picture
     int frames;
-    Point size, origin;  // logical pixels, as everything here
+    Point size, origin;  // logical pixels, like everything here
     Box box;             // what collides, measured from the origin
-    double speed = 1;    // pictures a game frame, while an instance animates at speed 1
+    double speed = 1;    // pictures per game frame, while an instance animates at speed 1
 };
 
 extern const std::vector<const Sprite*> all_sprites;
@@ -20,7 +20,7 @@ extern const std::vector<const Sprite*> all_sprites;
 struct Sound {
     const char* name;
     int frames;     // how long it plays
-    int takes = 1;  // recordings of it; any of them is played
+    int takes = 1;  // recordings of it, one of which is played
     bool music = false;
 };
 
@@ -30,7 +30,7 @@ struct Font {
     };
     const char* name;
     double height;                    // of a line
-    std::array<Letter, 128> letters;  // by their character; missing ones have no width
+    std::array<Letter, 128> letters;  // by character; missing ones have no width
 
     double width(const char* text) const;  // of its longest line
 };

@@ -3,8 +3,8 @@
 
 #include <vector>
 
-// A window into the room. It keeps the instance that it follows in the middle sideways, and moves
-// up and down only when that comes near its upper or lower edge. An instance may lead it otherwise.
+// A window onto the room. Sideways it keeps the instance that it follows in the middle; up and down
+// it moves only when that nears an edge. An instance may lead it differently.
 struct View {
     Point size;
     double x = 0, y = 0;             // its top left corner in the room
@@ -14,15 +14,15 @@ struct View {
     Box box() const { return {x, y, x + size.x, y + size.y}; }
     Point centre() const { return {x + size.x / 2, y + size.y / 2}; }
     void follow(Point target, Point room);
-    void jump_to(Point target, Point room);  // as if it had followed there all the way
+    void jump_to(Point target, Point room);  // as if it had followed all the way there
 };
 
-// The game tells the sizes of its views, and which of them fits a screen of this shape.
+// The game says what sizes its views have, and which of them fits a screen of this shape.
 extern const std::vector<Point> view_sizes;
 int view_for(double shape);
 
-// A screen may be wider than the view, which then lies in its middle. No rule knows of that: only
-// more of the room is painted, and buttons make way for it.
+// A screen may be wider than the view, which then lies in its middle. No rule knows of that: it
+// only paints more of the room and moves the buttons outwards.
 struct Sides {
     double width = 0;            // px, of each
     double left = 0, right = 0;  // how far out a button may move, clear of a phone's notch

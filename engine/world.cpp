@@ -113,7 +113,7 @@ void World::run_frame() {
         phase(*this);
         if (next_room_) break;
     }
-    do {  // what settles may ask for another room, too
+    do {  // settled() may ask for another room, too
         while (next_room_) change_room();
         follow();
         settle();
@@ -135,14 +135,14 @@ template <class Event> void World::each_actor(Event event) {
         if (!it.awake() || it.joined_ >= phase_) continue;
         if (!crowded_.empty()) Instance::hand_out(&it);
         event(it);
-        // Only now, when no event has anybody in its hands.
+        // Only now, when no event is holding an instance.
         for (Group* group : crowded_)
             group->crowd.gathered() ? group->crowd.file_again() : group->gather_crowd(room.size);
     }
     for (Group* group : crowded_) group->crowd.disperse();
 }
 
-// Lists those who move before scenery, and the older before the younger, however they were found.
+// Lists moving instances before scenery, and older before younger, however they were found.
 void World::list_touching(const Instance& asker, Point offset, Group& group) {
     if (group.worth_a_crowd(phase_)) crowded_.push_back(&group);
     const auto before = std::ssize(listed_);
@@ -216,7 +216,7 @@ void World::change_room() {
     undrawn_scenery_.clear();
     for (Group& group : groups_) group.lay_out(room.size);
 
-    // All of them stand before the first creation event looks around.
+    // All of them are in place before the first creation event looks around.
     std::vector<Instance*> placed;
     placed.reserve(room.things.size());
     for (const Room::Thing& thing : room.things)
@@ -256,7 +256,7 @@ void World::follow() {
     arrived_ = false;
 }
 
-// The picture ends where the room does, but always holds the view.
+// The picture ends where the room does, but always includes the view.
 Box World::seen() const {
     const double x = view().x, width = screen_size().x, last = room.size.x - width,
                  in_room = last < 0 ? last / 2 : std::clamp(x - sides.width, 0.0, last),
@@ -299,7 +299,7 @@ template <class Do> void World::paint(Do draw_actors) {
         const Point reach = it->sprite ? it->sprite->size : Point{};
         const double width = reach.x * std::abs(it->xscale),
                      height = reach.y * std::abs(it->yscale);
-        const Box body = it->box();  // which its picture may fill only in part
+        const Box body = it->box();  // its picture may fill only part of this
         pictures_.add(
             *it, {body.left - width, body.top - height, body.right + width, body.bottom + height});
     }
@@ -311,7 +311,7 @@ template <class Do> void World::paint(Do draw_actors) {
         it.met_ = query;
     });
     for (Instance* it : seen_) {
-        if (it->sprite && it->animation != 0)  // all in step, as waves are
+        if (it->sprite && it->animation != 0)  // all in step, like waves
             it->frame = std::fmod(now * it->animation * it->sprite->speed, it->sprite->frames);
         it->draw();
     }

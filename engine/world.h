@@ -44,7 +44,7 @@ inline const std::size_t number = (all().push_back(Type<T>::finds), all().size()
 
 template <class T> using Found = typename queries::Type<T>::Found;
 
-// Names the kind whose touch another kind answers, once a frame for each instance that touches it:
+// Makes one kind answer the touch of another, once a frame for each instance that touches it:
 //     void Pickup::meet(obj_player&);
 //     static const OnTouch<&Pickup::meet> meets_the_hero;
 struct TouchRule {
@@ -86,14 +86,14 @@ public:
     int now = 0;  // frames so far
 
     void run_frame();
-    void draw();  // once more after run_frame(), for a picture of another view
+    void draw();  // again after run_frame(), for a picture of another view
     void go_to(Room next) { next_room_ = std::move(next); }  // at the end of this phase
     bool leaving() const { return next_room_.has_value(); }
     const View& view() const { return views[shown_view]; }
     View& view() { return views[shown_view]; }
     Point screen_size() const { return {view().size.x + 2 * sides.width, view().size.y}; }
     Box seen() const;  // the part of the room that the screen shows: the view, or more
-    // How far aside the room is painted from where the view alone would put it.
+    // How far sideways the room is painted from where the view alone would put it.
     double aside() const { return seen().left + sides.width - view().x; }
 
     template <class T> T& create(double x, double y) {
@@ -105,7 +105,7 @@ public:
 
     template <class T> const Group& group() const { return groups_[queries::number<T>]; }
     template <class T> T* first() const { return static_cast<T*>(group<T>().first()); }
-    Instance* find(int id) const;  // also asleep; null once that instance is gone
+    Instance* find(int id) const;  // even if asleep; null once that instance is gone
     const std::string& kind_name(const Instance& it) const { return it.kind_->name; }
 
     void wake_all();
@@ -137,11 +137,11 @@ private:
     std::vector<Instance*> undrawn_scenery_, seen_;
     std::vector<Group> groups_;
     std::vector<Group*> crowded_;    // in this phase
-    std::vector<Instance*> listed_;  // the answers of the queries that are running, innermost last
+    std::vector<Instance*> listed_;  // the answers to the queries now running, innermost last
     std::unordered_map<std::type_index, Kind> kinds_;
     std::optional<Room> next_room_;
     std::vector<Instance*> tapped_;
-    std::array<int, 5> touched_after_{};  // the last phase before each finger came
+    std::array<int, 5> touched_after_{};  // the last phase before each finger came down
     std::vector<Touching> touching_;
     int last_id_ = 0, phase_ = 0, query_ = 0;
     bool new_scenery_ = false, scenery_removed_ = false, any_removed_ = false, started_ = false,

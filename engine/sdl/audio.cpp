@@ -32,7 +32,7 @@ void Audio::pause(bool paused) {
 }
 
 void Audio::follow(const Sounds& sounds) {
-    // A sound server that starts anew leaves its old devices dead.
+    // A sound server that restarts leaves its old devices dead.
     if (was_open_ && ++frames_ % until_another_try == 0 &&
         SDL_GetAudioDeviceStatus(device_) == SDL_AUDIO_STOPPED) {
         if (device_) SDL_CloseAudioDevice(device_);

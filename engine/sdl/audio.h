@@ -3,7 +3,7 @@
 
 #include <SDL.h>
 
-// Makes the game's sounds heard. Without an audio device it is quiet, and no fault.
+// Plays the game's sounds. Without an audio device it stays silent, and that is no error.
 class Audio {
 public:
     Audio();

@@ -3,5 +3,5 @@
 
 #include <SDL.h>
 
-// Tells the controls what SDL says of fingers, mouse and keyboard.
+// Passes what SDL reports of fingers, mouse and keyboard on to the controls.
 void tell(Controls&, const SDL_Event&, Point window);

@@ -13,7 +13,7 @@
 
 namespace {
 
-// Everything that SDL opened, closed in its turn.
+// Everything that SDL opened; it is closed in the right order.
 struct Session {
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
@@ -34,12 +34,12 @@ static void mind_sudden_ends(const std::function<void()>& on_leave) {
     std::atexit([] {
         if (leaving) (*leaving)();
     });
-    // When its terminal closes, the game ends as by any other signal, unless it was told to stay.
+    // When its terminal closes, the game ends as it does on SIGTERM, unless it was told to stay.
     if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
         std::signal(SIGHUP, SIG_IGN);
 }
 
-// As large as looks best; on a small screen there has to be room for a title bar, too.
+// The size that looks best; on a small screen, one that leaves room for a title bar.
 static Point first_size() {
     constexpr Point best{1344, 756};
     SDL_Rect free{};
@@ -69,7 +69,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
         log("There is no display to play on: neither X11 nor Wayland answers here.");
         return 1;
     }
-    SDL_StopTextInput();  // else an input method for Chinese or Japanese keeps letters and Space
+    SDL_StopTextInput();  // or a Chinese or Japanese input method swallows letters and Space
     const Point size = first_size();
     session.window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                       static_cast<int>(size.x), static_cast<int>(size.y),
@@ -77,7 +77,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
     if (session.window)
         session.renderer = SDL_CreateRenderer(session.window, -1, SDL_RENDERER_PRESENTVSYNC);
     if (!session.renderer) {
-        log(std::string("The game's window does not open: ") + SDL_GetError());
+        log(std::string("The game's window cannot be opened: ") + SDL_GetError());
         return 1;
     }
 
@@ -119,7 +119,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
                 audio.pause(away);
             }
             if (event.type == SDL_RENDER_DEVICE_RESET) begin_painting();
-            // Who plays without a mouse needs no pointer in the middle of the picture.
+            // Anyone playing with the keyboard needs no pointer in the middle of the picture.
             if (event.type == SDL_KEYDOWN) SDL_ShowCursor(SDL_DISABLE);
             if (event.type == SDL_MOUSEMOTION) SDL_ShowCursor(SDL_ENABLE);
             const auto& key = event.key.keysym;

@@ -11,7 +11,7 @@ struct CardTexture : Canvas::Texture {
     SDL_Texture* texture;
 };
 
-// What is painted covers the ground by its alpha; its colour was multiplied by that before.
+// What is painted covers the background by its alpha; its colour is already multiplied by that.
 SDL_BlendMode covering() {
     return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
                                       SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
@@ -43,7 +43,7 @@ std::unique_ptr<Canvas::Texture> WindowCanvas::make_texture(Pixels pixels) {
     SDL_Texture* texture = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32,
                                              SDL_TEXTUREACCESS_STATIC, pixels.width, pixels.height);
     if (!texture) {
-        log(std::string("A picture does not fit the graphics card: ") + SDL_GetError());
+        log(std::string("The graphics card cannot take a picture: ") + SDL_GetError());
         return nullptr;
     }
     SDL_UpdateTexture(texture, nullptr, pixels.all.data(), pixels.width * 4);

@@ -23,13 +23,13 @@ private:
 
     SDL_Renderer* renderer_;
     int widest_;
-    // Patches that follow each other and share a texture go to the card together.
+    // Consecutive patches that share a texture go to the card together.
     SDL_Texture* texture_ = nullptr;
     std::vector<SDL_Vertex> corners_;
     std::vector<int> triangles_;
 };
 
-// For machines without a graphics card: a picture that is painted here and put into the window.
+// For machines without a graphics card: paints a picture in memory and copies it to the window.
 class SlowWindowCanvas : public PictureCanvas {
 public:
     explicit SlowWindowCanvas(SDL_Renderer* renderer) : PictureCanvas(0, 0), renderer_(renderer) {}

@@ -4,14 +4,14 @@
 
 #include <array>
 
-// Brings what the player does with fingers, mouse and keyboard to the game.
+// Passes what the player does with fingers, mouse and keyboard on to the game.
 class Controls {
 public:
-    static constexpr std::int64_t mouse = -1;  // it is a finger, too
+    static constexpr std::int64_t mouse = -1;  // it counts as a finger
 
     Controls(World& world, const Canvas& canvas) : world_(world), canvas_(canvas) {}
     void press(Key, bool down);
-    // The system names fingers as it likes. Places run from 0 to 1 in both directions.
+    // The system numbers fingers as it likes. Places run from 0 to 1 in both directions.
     void touch(std::int64_t finger, Point on_canvas, bool down);
     void let_go();  // of everything
 

@@ -4,12 +4,12 @@
 #include <algorithm>
 
 // Chooses the view that fits the screen's shape, and what a wider screen shows beside it. A phone's
-// notch or round corners take `notch_left` and `notch_right` of the screen's pixels.
+// notch or rounded corners take up `notch_left` and `notch_right` of the screen's pixels.
 inline void fit_to_screen(World& world, Point screen, double notch_left = 0,
                           double notch_right = 0) {
     world.shown_view = view_for(screen.x / screen.y);
-    constexpr double widest = 680;  // px: an iPhone's browser leaves 2.5:1 to a page
-    constexpr double free = 8;      // px that a button leaves at an edge anyway
+    constexpr double widest = 680;  // px: an iPhone's browser leaves a page 2.5:1
+    constexpr double free = 8;      // px that a button keeps from an edge anyway
     const Point view = world.view().size;
     const double scale = std::min(screen.x / view.x, screen.y / view.y),
                  width = std::max(0.0, (std::min(screen.x / scale, widest) - view.x) / 2);

@@ -10,7 +10,7 @@ constexpr float fade = Mixer::rate / 50.F;  // 20 ms
 
 namespace {
 
-// An open sound file, or the reason why it is none.
+// An open sound file. If it is of no use, the log says why.
 class OggFile {
 public:
     explicit OggFile(const std::string& path) : path_(path) {
@@ -36,7 +36,7 @@ public:
     int channels() { return ov_info(&file_, -1)->channels; }
     void rewind() { ov_pcm_seek(&file_, 0); }
 
-    // Reads up to `most` samples for each channel, and tells how many; 0 at the end.
+    // Reads up to `most` samples per channel, and returns how many it got; 0 at the end.
     int read(float**& samples, int most) {
         int section = 0;
         long count = OV_HOLE;
@@ -52,7 +52,7 @@ private:
     bool open_ = false;
 };
 
-// Loud places where many sounds meet are pressed together instead of cut off.
+// Loud passages where many sounds meet are compressed instead of clipped.
 float limited(float sample) {
     constexpr float even = .7F;
     const float size = std::abs(sample);
@@ -112,7 +112,7 @@ void Mixer::follow(const Sounds& sounds) {
         const auto playing = std::find_if(sounds.voices().begin(), sounds.voices().end(),
                                           [&](const auto& it) { return it.id == voice.id; });
         if (playing == sounds.voices().end()) {
-            // What the game counts as played to its end may still sound for a moment.
+            // What the game counts as finished may still be heard for a moment.
             const bool ended = !voice.loops && voice.frames_left < 6;
             if (!ended) voice.wanted = 0;
             if (voice.level == 0) voice.over = true;
@@ -121,7 +121,7 @@ void Mixer::follow(const Sounds& sounds) {
         voice.frames_left = playing->frames_left;
         voice.wanted =
             playing->paused ? 0 : static_cast<float>(sounds.gain(*playing->sound) * playing->gain);
-        if (voice.id > last_id_ && voice.recording) voice.level = voice.wanted;  // no soft start
+        if (voice.id > last_id_ && voice.recording) voice.level = voice.wanted;  // no fade-in
     }
     if (!sounds.voices().empty()) last_id_ = std::max(last_id_, sounds.voices().back().id);
     std::erase_if(voices_, [](const Voice& it) { return it.over; });
@@ -151,7 +151,7 @@ int Mixer::read(Voice& voice, float* stereo, int samples) {
         float** from = nullptr;
         const int count = file.read(from, samples - filled);
         if (count == 0) {
-            if (!voice.loops || rewound) break;  // a file without a sample ends here
+            if (!voice.loops || rewound) break;  // a file without samples ends here
             file.rewind();
         }
         rewound = count == 0;

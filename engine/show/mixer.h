@@ -7,7 +7,7 @@
 #include <mutex>
 #include <string>
 
-// Adds up everything that plays. Effects are decoded once and kept; music is decoded as it plays.
+// Mixes everything that plays. Effects are decoded once and kept; music is decoded as it plays.
 class Mixer {
 public:
     static constexpr int rate = 44100;

@@ -3,8 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-// Bytes of pictures: beyond the first, those of earlier rooms go, beyond the second also this
-// room's.
+// Bytes of pictures: above the first, earlier rooms' go; above the second, this room's, too.
 constexpr std::size_t plenty = 96 << 20, too_much = 160 << 20;
 
 Painter::Wanted Painter::wanted(const Drawing& it) {
@@ -66,7 +65,7 @@ void Painter::paint(const World& world) {
     paint_box({left, view_.bottom, right, view_.bottom + far}, bar);
 }
 
-// What covers the view from side to side goes on to the screen's edges.
+// What covers the view from side to side is extended to the screen's edges.
 Box Painter::widened(Box box) const {
     constexpr double margin = 1;
     if (box.left > view_.left + margin || box.right < view_.right - margin) return box;
@@ -131,7 +130,7 @@ void Painter::paint_patch(const Canvas::Texture& texture, const Box& source, con
                           Point origin, const Look& look) {
     const double cosine = look.angle == 0 ? 1 : std::cos(look.angle * degree),
                  sine = look.angle == 0 ? 0 : std::sin(look.angle * degree);
-    // To a 256th of a pixel, so that neighbours meet exactly.
+    // Rounded to a 256th of a pixel, so that neighbours meet exactly.
     auto on_canvas = [&](double x, double y) {
         x *= look.xscale, y *= look.yscale;
         auto fine = [](double pixel) { return std::round(pixel * 256) / 256; };

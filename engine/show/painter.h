@@ -8,25 +8,25 @@
 struct Sheet;
 
 // Paints what a world shows, as large as the canvas allows, with the pictures in assets/. They are
-// read when they are first seen; those not seen for longest are let go when memory gets short.
+// read when first seen; when memory runs short, those not seen for longest are dropped.
 class Painter {
 public:
     explicit Painter(Canvas& canvas);
     ~Painter();
     void paint(const World&);
 
-    // For whoever plays: reads pictures while the game goes on, so that it never has to wait for an
+    // For real play: reads pictures while the game goes on, so that it never has to wait for an
     // enemy's attack or its first wound.
     void read_ahead();
 
-    // Names the picture of a sprite or a font, as it is or all white. Sprites that are shown
-    // enlarged may have a finer one.
+    // Names the picture of a sprite or a font, as it is or all white. Sprites shown enlarged may
+    // have a finer one.
     struct Wanted {
         const Sprite* sprite;
         const Font* font;
         bool white = false, large = false;
         bool operator==(const Wanted&) const = default;
-        std::string name() const;  // in assets/, without an ending
+        std::string name() const;  // in assets/, without the extension
     };
     static Wanted wanted(const Drawing&);
     struct Hash {
@@ -36,11 +36,11 @@ public:
         }
     };
 
-    // Where the view lies on the canvas. What the world shows beside it comes there, too, and black
-    // bars fill what is left.
+    // Where the view lies on the canvas. What the world shows beside it is painted there, too, and
+    // black bars fill the rest.
     struct Placement {
         Point corner;
-        double scale;  // pixels a logical pixel
+        double scale;  // pixels per logical pixel
     };
     static Placement placement(Point canvas, Point view);
 
@@ -48,9 +48,9 @@ private:
     struct Picture {
         std::unique_ptr<Canvas::Texture> texture;  // none if the file is faulty
         std::vector<Point> cells;                  // where its frames or letters lie in the texture
-        double density = 1;                        // pixels a logical pixel
+        double density = 1;                        // pixels per logical pixel
         double height = 0;                         // of a frame or a letter, in logical pixels
-        int last_seen = 0;                         // the number of the last painting with it
+        int last_seen = 0;                         // the number of the last painting that used it
         std::size_t bytes() const;
     };
     struct Ahead;

@@ -11,9 +11,9 @@
 #include <malloc.h>
 #endif
 
-// Pictures come and go with the rooms. The memory of small ones stays with the game: to get fresh
-// pages from the system takes longer than to decode what is put there. Large ones return theirs, or
-// they would leave holes that others don't fit.
+// Pictures come and go with the rooms. The game keeps the memory of small ones: getting fresh pages
+// from the system takes longer than decoding what goes there. Large ones give theirs back, or they
+// would leave holes that others don't fit.
 static void keep_memory() {
 #ifdef __GLIBC__
     mallopt(M_ARENA_MAX, 1);
@@ -35,7 +35,7 @@ Painter::Painter(Canvas& canvas) : canvas_(canvas) {
 
 Painter::~Painter() = default;
 
-// A second thread that decodes one picture after the other.
+// A second thread that decodes one picture after another.
 struct Painter::Ahead {
     const int widest;
     std::mutex lock{};
@@ -75,7 +75,7 @@ void Painter::read_ahead() { ahead_.reset(new Ahead{canvas_.widest_texture()}); 
 
 void Painter::ask_for(const Wanted& it) { ahead_->ask_for(it); }
 
-// The picture of an enemy's attack has the enemy's name, and more: spr_wolf, spr_wolfattack.
+// The picture of an enemy's attack has the enemy's name and a suffix: spr_wolf, spr_wolfattack.
 void Painter::ask_for_relatives(const Sprite& seen) {
     const std::string_view name = seen.name;
     for (const Sprite* it : all_sprites)
@@ -102,7 +102,7 @@ void Painter::take(const Wanted& wanted, Sheet loaded) {
 
 void Painter::load_missing(const World& world) {
     const Display& display = world.display;
-    if (ahead_)  // one a frame: the card needs time for them, too
+    if (ahead_)  // one per frame: the card needs time for them, too
         if (auto next = ahead_->next(); next && !pictures_[next->first].texture)
             take(next->first, std::move(next->second));
 

@@ -10,7 +10,7 @@ struct PixelTexture : Canvas::Texture {
     Pixels pixels;
 };
 
-// Colours are worked on two at a time: red with blue, green with alpha.
+// Channels are processed two at a time: red with blue, green with alpha.
 constexpr std::uint32_t pair = 0xFF00FF;
 
 std::uint32_t mix(std::uint32_t a, std::uint32_t b, std::uint32_t part) {  // part of 256
@@ -35,7 +35,7 @@ std::uint32_t added(std::uint32_t colour, std::uint32_t light) {
     return sum | 0xFF000000;
 }
 
-// A place in a texture: whole pixels in the upper bits, 256ths of 256ths in the lower 16.
+// A place in a texture has whole pixels in its upper bits and 65536ths in the lower 16.
 std::uint32_t filtered(const Pixels& from, int u, int v) {
     auto clamped = [](int place, int size) { return std::clamp(place, 0, size - 1); };
     const int x = u >> 16, y = v >> 16;
@@ -47,8 +47,8 @@ std::uint32_t filtered(const Pixels& from, int u, int v) {
                v >> 8 & 255);
 }
 
-// Narrows a row's stretch of pixels to those where the value, 0 at the row's start and growing
-// with every pixel, lies between 0 and 1.
+// Narrows a row's stretch of pixels to those where a value lies between 0 and 1. It is `start` at
+// the row's beginning and changes by `growth` with each pixel.
 void clip(double start, double growth, double& from, double& to) {
     if (growth == 0) {
         if (start < 0 || start >= 1) to = from;
@@ -75,7 +75,7 @@ void PictureCanvas::paint(const Texture& texture, const Patch& patch) {
     for (std::size_t i = 0; i < 4; ++i) parts[i] = patch.colour[i] + (patch.colour[i] >> 7);
     const bool plain = parts == std::array<std::uint32_t, 4>{256, 256, 256, 256};
 
-    // Along a row of the canvas the place in the texture, from 0 to 1, grows by these.
+    // Along a row of the canvas, the place in the texture, from 0 to 1, grows by these per pixel.
     const double across = patch.down.y / area, downward = -patch.along.y / area;
     const double width = patch.source.right - patch.source.left,
                  height = patch.source.bottom - patch.source.top;

@@ -1,8 +1,7 @@
 #pragma once
 #include "engine/show/canvas.h"
 
-// Paints as a graphics card does, into a picture in memory: for machines without one, and for
-// pictures that show what the player sees.
+// Paints like a graphics card, but into memory: for machines without one, and for screenshots.
 class PictureCanvas : public Canvas {
 public:
     PictureCanvas(int width, int height) : picture(width, height) {}

@@ -9,7 +9,7 @@ constexpr std::uint64_t most_pixels = 64 << 20;  // 256 MB
 static std::uint32_t times_alpha(std::uint32_t colour) {
     const std::uint32_t alpha = colour >> 24;
     if (alpha == 255) return colour;
-    // Two colours at once, each rounded as if divided by 255.
+    // Two channels at once, each rounded as if divided by 255.
     std::uint32_t red_blue = (colour & 0xFF00FF) * alpha + 0x800080,
                   green = (colour >> 8 & 0xFF) * alpha + 0x80;
     red_blue = (red_blue + (red_blue >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;

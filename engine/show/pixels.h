@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-// A picture in memory: red, green, blue, alpha, a byte each. Colours are already multiplied by
-// their alpha, so that filtering shows no fringe round what is painted.
+// A picture in memory: red, green, blue, alpha, one byte each. Colours are already multiplied by
+// their alpha, so that filtering leaves no fringe round what is painted.
 struct Pixels {
     int width = 0, height = 0;
     std::vector<std::uint32_t> all{};
@@ -20,6 +20,6 @@ struct Pixels {
     }
 };
 
-// Nothing if the file cannot be read; the log then names it and its fault.
+// Nothing if the file cannot be read; the log then says why.
 std::optional<Pixels> read_png(const std::string& path);
 bool write_png(const std::string& path, const Pixels&);

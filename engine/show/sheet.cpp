@@ -21,8 +21,8 @@ bool lie_apart(const Pixels& strip, const std::vector<Strip>& frames) {
     return true;
 }
 
-// Sets the frames of a strip apart, in rows no wider than a texture may be. Round each frame its
-// outermost pixels are repeated: filtering takes in half a neighbour, and tiles would show seams.
+// Moves the frames of a strip apart, in rows no wider than a texture may be. Each frame's outermost
+// pixels are repeated around it: filtering takes in half a neighbour, and tiles would show seams.
 Pixels set_apart(const Pixels& strip, const std::vector<Strip>& frames, int widest,
                  std::vector<Point>& places) {
     int x = 0, y = 0, width = 0;

@@ -2,11 +2,11 @@
 #include "engine/show/pixels.h"
 #include "engine/sprite.h"
 
-// The frames of a sprite or the letters of a font, so that a texture can hold them.
+// The frames of a sprite or the letters of a font, laid out so that a texture can hold them.
 struct Sheet {
     std::optional<Pixels> pixels;  // none if the file is faulty
     std::vector<Point> cells;      // where its frames or letters lie in `pixels`
-    double density = 1;            // pixels a logical pixel
+    double density = 1;            // pixels per logical pixel
     double height = 0;             // of a frame or a letter, in logical pixels
 };
 

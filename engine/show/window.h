@@ -5,8 +5,8 @@
 #include <string>
 
 // Runs a world in a window until the player closes it: 60 frames a second, with its sounds, and
-// with fingers, mouse and keys as its input. `on_leave` is called whenever the player goes and may
-// not come back.
+// with fingers, mouse and keys as its input. `on_leave` is called whenever the player leaves and
+// may not come back.
 int play(World&, const char* title, const char* icon, const std::function<void()>& on_leave);
 
 // Where this system keeps what a program saves.
