@@ -1,5 +1,5 @@
-// The busiest frame that the game is built for, and one far beyond that. On one core, everything
-// but painting.
+// The busiest frame that the game is built for, and one far beyond it: everything but painting, on
+// one core.
 #include "game/enemies/enemy.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/scenery/solids.h"
@@ -94,7 +94,7 @@ void measure_frames(benchmark::State& benchmark, int enemies, int kinds, int bul
         }
         world.run_frame();
     };
-    for (int i = 0; i < 600; ++i) frame();  // until every list has found its size
+    for (int i = 0; i < 600; ++i) frame();  // until every list has reached its full size
 
     const long before = allocations;
     for (auto _ : benchmark) frame();

@@ -1,5 +1,5 @@
-// All rooms, one after the other: the time from the last frame of each to the first picture of the
-// next, with warm files, and the most memory that the game holds once every screen was painted.
+// All rooms, one after another: the time from the last frame of each to the first picture of the
+// next, with cached files, and the game's peak memory once every screen has been painted.
 #include "bench/peak_memory.h"
 #include "engine/show/painter.h"
 #include "engine/show/picture_canvas.h"
@@ -40,7 +40,7 @@ static void every_room(benchmark::State& bench) {
     Painter painter(canvas);
     painter.read_ahead();
     std::vector<double> times(all_rooms().size(), std::numeric_limits<double>::infinity());
-    for (auto _ : bench)  // each room's best round counts: the first one warms the files
+    for (auto _ : bench)  // each room's best round counts: the first one fills the file cache
         for (std::size_t room = 0; room < times.size(); ++room) {
             times[room] = std::min(
                 times[room], milliseconds_into(static_cast<RoomNumber>(room), world, painter));

@@ -1,5 +1,5 @@
-// The most memory that the game holds from the title to the story's end, with all its pictures, as
-// on a machine without a graphics card.
+// The game's peak memory from the title to the story's end, with all its pictures, as on a machine
+// without a graphics card.
 #include "bench/peak_memory.h"
 #include "engine/show/painter.h"
 #include "engine/show/picture_canvas.h"
@@ -8,7 +8,7 @@
 #include "tools/player/journey.h"
 
 static void painted_story(benchmark::State& bench) {
-    constexpr int paints_every = 6;  // frames: often enough to meet every animation
+    constexpr int paints_every = 6;  // frames: often enough to catch every animation
     std::filesystem::current_path(SOURCE_FOLDER);
     const PassingFolder saves;
     set_save_folder(saves.path);

@@ -2,7 +2,7 @@
 #include <benchmark/benchmark.h>
 #include <sys/resource.h>
 
-// The most memory of the whole program so far, so a bench that tells it is best run alone.
+// The peak memory of the whole program so far, so a benchmark that reports it is best run alone.
 inline void count_peak_memory(benchmark::State& bench) {
     rusage used{};
     getrusage(RUSAGE_SELF, &used);

@@ -1,5 +1,5 @@
 // The fullest wave of survival, in its arena: eight turrets, two shield shooters and two bombers
-// around a hero who stands in the middle. On one core, everything but painting.
+// around a hero who stands in the middle. Everything but painting, on one core.
 #include "game/enemies/enemy.h"
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"

@@ -1,5 +1,5 @@
-"""Measures the page as a phone has it: Chromium with a phone's screen and a processor that is slowed
-down four times, at the end of 20 Mbit/s with 40 ms of delay."""
+"""Measures the page as a phone sees it: Chromium with a phone's screen, a processor at a quarter of its
+speed, and a connection of 20 Mbit/s with a latency of 40 ms."""
 import json
 import statistics
 import subprocess
@@ -8,20 +8,20 @@ import time
 
 from browser import Browser, offered, until
 
-HOST = 'phone.test'     # an address without a store for offline play, as in the local network
+HOST = 'phone.test'     # an address without storage for offline play, as on a local network
 ROUNDS = 5
 
-# Strips of the title that show the logo, Start and Bear Zone: from and to in the game's pixels, from
-# the middle of the screen to the right, and down from its top.
+# Strips of the title that show the logo, Start and Bear Zone, in the game's pixels: from and to, counted from
+# the screen's middle, and down, from its top.
 STRIPS = [(-69, 92, 70), (-184, -137, 168), (140, 204, 168)]
 
 WATCH = '''
 const measured = window.measured = {
     moments: %s, next: 0, detours: 0,   // what play_back.cpp does, and how often it went astray
-    work: 0, frames: 0,                 // ms and frames of the game for the picture at hand
+    work: 0, frames: 0,                 // the game's ms and frames for the current picture
     pictures: [],                       // the work for each
-    waits: [],                          // how long the world stood still for a file, in frames
-    shown: 0,                           // when the first picture was
+    waits: [],                          // how long the world waited for a file, in frames
+    shown: 0,                           // when the first picture appeared
     title: [],                          // the strips, every tenth of a second
 };
 let drawn = 0, went_on = 0, stands = false;
@@ -29,7 +29,7 @@ for (const kind of [WebGLRenderingContext, WebGL2RenderingContext]) {
     const draw = kind.prototype.drawArrays;
     kind.prototype.drawArrays = function(...all) {
         ++drawn;
-        if (!measured.moments.length) draw.apply(this, all);    // else as a phone, whose card draws
+        if (!measured.moments.length) draw.apply(this, all);    // otherwise skipped: a phone leaves it to its card
     };
 }
 function look(now) {
@@ -61,7 +61,7 @@ window.requestAnimationFrame = picture => request(() => {
 });'''
 
 
-# When logo and buttons had come: since then their strips have stayed as they are for two seconds.
+# When the logo and buttons had appeared: their strips have not changed in the two seconds since.
 TITLE_STANDS = '''
     const title = measured.title, last = title.at(-1) ?? [];
     const is_last = look => look.slice(1).every((strip, i) =>
@@ -76,10 +76,10 @@ LOADED = '''
 
 
 def phone(address, moments=()):
-    """A slow phone behind a slow network, with the page opened."""
+    """A slow phone on a slow network, with the page open."""
     browser = Browser('Chromium', f'--host-resolver-rules=MAP {HOST} 127.0.0.1')
     browser.open('about:blank')
-    time.sleep(3)       # one that has only just started keeps any page waiting, and players' have not
+    time.sleep(3)       # a browser that has only just started keeps any page waiting; players' haven't
     browser.developer('Network.enable')
     browser.developer('Network.emulateNetworkConditions', offline=False, latency=40,
                       downloadThroughput=20e6 / 8, uploadThroughput=20e6 / 8)
@@ -100,16 +100,16 @@ def measure_start():
     with offered() as (address, _):
         for _ in range(ROUNDS):
             with phone(address) as browser:
-                title.append(until('the title stands', lambda: browser.run(TITLE_STANDS)) / 1000)
+                title.append(until('the title is complete', lambda: browser.run(TITLE_STANDS)) / 1000)
                 first.append(browser.run('return measured.shown') / 1000)
                 megabytes.append(browser.run(LOADED) / 1e6)
-    print('before the first picture:', spread(megabytes, 'MB'))
+    print('loaded before the first picture:', spread(megabytes, 'MB'))
     print('the first picture after:', spread(first, 's'))
     print('logo and buttons after:', spread(title, 's'), flush=True)
 
 
 def play(moments):
-    """Lets a page do what was recorded. Gives what it has measured, and the most memory it held."""
+    """Replays a recording in a page. Returns what it measured, and its peak memory."""
     memory = []
 
     def has_ended():
@@ -125,12 +125,12 @@ def measure_play(minutes):
     recorded = subprocess.check_output(['build/dev/record', minutes], text=True)
     measured, memory = play([[float(it) for it in line.split()] for line in recorded.splitlines()])
     work, waits, detours = sorted(measured['pictures']), measured['waits'], measured['detours']
-    print(f'{minutes} minutes of play, {len(work)} pictures; led back {detours} times')
-    print(f'waits for a file longer than 2 frames: {sum(it > 2 for it in waits)}; '
+    print(f'{minutes} minutes of play, {len(work)} pictures; put back on course {detours} times')
+    print(f'waits of more than 2 frames for a file: {sum(it > 2 for it in waits)}; '
           f'the longest {max(waits, default=0):.0f} frames')
-    print(f'step and painter for a picture: {work[len(work) * 99 // 100]:.1f} ms in the 99th percentile, '
-          f'{work[len(work) // 2]:.1f} as a rule')
-    print(f'memory of the page: {memory:.0f} MB', flush=True)
+    print(f'step and painter per picture: {work[len(work) * 99 // 100]:.1f} ms at the 99th percentile, '
+          f'{work[len(work) // 2]:.1f} at the median')
+    print(f'peak memory of the page: {memory:.0f} MB', flush=True)
 
 
 def main():

@@ -1,5 +1,4 @@
-// Belongs to a page of its own, which does what record.cpp has seen. What it calls `measured` is
-// kept by measure.py.
+// Part of a page of its own, which replays what record.cpp saw. `measured` comes from measure.py.
 #include "bench/phone/moment.h"
 #include "game/level/rooms/travel.h"
 #include "game/state/state.h"
@@ -24,7 +23,7 @@ EM_JS(void, tell_detour, (), { ++measured.detours; });
 // clang-format on
 
 void frame(World& world) {
-    if (world.now == 0) world.random.seed(0);  // as the recorded game's
+    if (world.now == 0) world.random.seed(0);  // as in the recorded game
     Moment seen;
     if (!next_moment(&seen)) return;
     const unsigned held = static_cast<unsigned>(seen.held),
