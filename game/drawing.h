@@ -29,7 +29,7 @@ inline double size_within(Point room, const Sprite& picture) {
     return std::min(room.x / picture.size.x, room.y / picture.size.y);
 }
 
-// Draws a picture that runs by the game's clock, for a figure that is no instance of its own.
+// Draws a picture animated by the game's clock, for a figure that is not an instance of its own.
 inline void draw_animated(const Instance& who, const Sprite& picture, Point at,
                           const Look& look = {}) {
     who.draw_sprite(picture, who.world->now * picture.speed, at, look);
@@ -42,7 +42,7 @@ inline std::string number_text(double value) {
     return text;
 }
 
-// Draws a text with the middle of its upper edge at `top`.
+// Draws text with the middle of its upper edge at `top`.
 inline void draw_text_below(const Instance& who, const Font& font, const char* text, Point top,
                             const Look& look = {}) {
     who.draw_text(font, text, {top.x - font.width(text) / 2, top.y}, look);

@@ -3,7 +3,7 @@
 #include "game/state/state.h"
 #include "sounds.h"
 
-// Sound effects of the game, which the player may switch off.
+// The game's sound effects, which the player may switch off.
 
 inline void play(World& world, const Sound& sound) {
     if (state.soundmute != 1) world.sounds.play(sound);
@@ -14,14 +14,14 @@ inline void play_unless_playing(World& world, const Sound& sound) {
     if (!world.sounds.playing(sound)) play(world, sound);
 }
 
-// For hops and the like, which warn of nothing: from outside the picture they are hardly heard.
+// For hops and the like, which warn of nothing: off screen they are hardly heard.
 inline void play_hop_of(const Instance& it, const Sound& sound) {
     World& world = *it.world;
     const double gain = world.seen().overlaps(it.box()) ? 1 : 0.3;
     if (state.soundmute != 1 && !world.sounds.playing(sound)) world.sounds.play(sound, false, gain);
 }
 
-// Starts the sound over: a quick series of it would pile up.
+// Restarts the sound: a quick series of them would pile up.
 inline void play_anew(World& world, const Sound& sound) {
     world.sounds.stop(sound);
     play(world, sound);
@@ -32,7 +32,7 @@ inline void play_music(World& world, const Sound& track, bool loop = false) {
     if (state.musicmute != 1) world.sounds.play(track, loop);
 }
 
-// In place of whatever music plays.
+// Replaces whatever music is playing.
 inline void change_music(World& world, const Sound& track) {
     world.sounds.stop_music();
     play_music(world, track);

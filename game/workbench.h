@@ -1,18 +1,18 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// Lets whoever draws a room play it at once.
+// Lets whoever designs a room play it straight away.
 
-// Begins in a room as if the title's button for its mode and a warp by the map had led there. False
-// if the room has no file.
+// Begins in a room as if the title's button for its mode and a warp from the map had led there.
+// False if the room has no file.
 bool begin_in(World&, RoomNumber);
 
-// Sets values of the state from a list such as "pistollevel=5,score=200". Tells what is wrong with
-// the list; nothing if all is well.
+// Sets values of the state from a list such as "pistollevel=5,score=200". Returns what is wrong
+// with the list; nothing if all is well.
 std::string set_values(const std::string& list);
 
-// Goes along through all rooms and answers two keys: one builds the room anew from its file, the
-// other steps back and shows what collides, what holds the view and what sleeps.
+// Comes along into every room and answers two keys: one rebuilds the room from its file, the other
+// steps back and shows what collides, what holds the view and what is asleep.
 struct Workbench : Instance {
     Workbench();
     void key_pressed(Key) override;

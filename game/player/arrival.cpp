@@ -1,4 +1,4 @@
-// How she comes into a room, and leaves it.
+// How she enters a room, and leaves it.
 #include "engine/services.h"
 #include "game/hud/banners.h"
 #include "game/level/doors/obj_warpanywhere.h"
@@ -15,8 +15,8 @@
 #include "game/state/saves.h"
 #include "sprites/hero.h"
 
-constexpr double most_damage = 1.4;  // but for the ham sandwich's
-constexpr double bear_lift = 8;      // Wren's feet reach deeper than Vodo's
+constexpr double most_damage = 1.4;  // except with a ham sandwich
+constexpr double bear_lift = 8;      // Wren's feet reach lower than Vodo's
 constexpr int arrival = 10;          // frames
 constexpr Point out_of_sight{64, -64};
 
@@ -34,7 +34,7 @@ void obj_player::enter(obj_warpanywhere& door) {
                      to = from == rm_survival3 ? rm_start : static_cast<RoomNumber>(door.warproom);
     const Interlude* interlude = interlude_due(from, to);
     if (!go_to_room(*world, interlude ? interlude->first : to)) return;
-    if (interlude) state.warpfrommap = 1;  // the door knows only its landing in the next level
+    if (interlude) state.warpfrommap = 1;  // the door only knows its landing in the next level
     create<Passage>(x, y);
     came_by_door_ = true;
     state.lastroom = door.lastroom;

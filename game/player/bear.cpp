@@ -27,7 +27,7 @@ enum : int { place_bear = 0, pan = 1, place_wren = 2 };
 
 void obj_beratransition::created() {
     state.beramode = 1;
-    wake_everything();  // the view passes through ground that is far from both of them
+    wake_everything();  // the view passes over ground that is far from both of them
     set_alarm(place_bear, bear_after);
     set_alarm(place_wren, wren_after);
     set_alarm(pan, pan_after);

@@ -6,8 +6,8 @@ struct obj_player;
 
 // Where Vodo is played in Wren's place.
 
-// Three times the story leaves Wren at a door and follows Vodo for some rooms. Room files hold the
-// plain door from one level to the next; it leads to Vodo until Wren has been to the next.
+// Three times the story leaves Wren at a door and follows Vodo for a few rooms. Room files hold the
+// plain door from one level to the next; it leads to Vodo until Wren has been in that next level.
 struct Interlude {
     RoomNumber after, first, before;
 };

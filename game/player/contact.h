@@ -1,7 +1,7 @@
 #pragma once
 #include "game/player/obj_player.h"
 
-// Somebody whose touch hurts the hero: as a rule by one heart. A kind that differs says how.
+// Anything whose touch hurts the hero, usually by one heart. A kind that differs says how.
 struct HurtsOnTouch : Instance {
     virtual obj_player::Blow touch(const obj_player&) const {
         return {.from = x, .window = 13};  // a kind that takes 0 hearts is harmless for the moment

@@ -2,8 +2,8 @@
 
 struct Instance;
 
-// The hero's last resort. Once it is charged, and she is down to her last heart, it takes every
-// enemy in sight away. Its charge, state.emergencybuttoncount, goes along from room to room.
+// The hero's last resort. Once it is charged, and she is down to her last heart, it wipes out every
+// enemy in sight. Its charge, state.emergencybuttoncount, is carried over from room to room.
 class EmergencyButton {
 public:
     EmergencyButton();
@@ -13,14 +13,14 @@ public:
 
     double charged() const;  // from 0 to 1
     bool is_ready() const;
-    double gleam() const { return gleam_; }  // an alpha: it flashes when it gets ready
+    double gleam() const { return gleam_; }  // an alpha: it flashes when it becomes ready
     bool is_at_hand() const { return rests_ > 0; }
 
 private:
     void go_off(const Instance& by);
 
     const double goal_shown_;  // the goal that this room began with
-    const bool charges_;       // false until she leaves the room in which she found it
+    const bool charges_;       // false until she leaves the room where she found it
     bool armed_ = false;
     int arms_in_ = 0, rests_ = 0;  // frames until it is armed, and until it may be again
     double gleam_ = 1;

@@ -10,11 +10,11 @@ namespace {
 
 // Sideways. While she runs the view trails by 16 px, which leaves it 48 ahead.
 constexpr double looks_ahead = 64;
-constexpr double swinging = 0.06, fastest_swing = 2;  // of the way left, and px, each frame
+constexpr double swinging = 0.06, fastest_swing = 2;  // of the remaining way, and px, each frame
 constexpr int sure_of_turn = 56;                      // px that she runs, or frames that she stands
 
 // Up and down. Her floor lies well above the buttons, so a single jump lifts the picture a little.
-constexpr double below_floor = 96, lowest_screen = 250;  // higher screens show a third of the rest
+constexpr double below_floor = 96, lowest_screen = 250;  // taller screens add a third of the excess
 constexpr double looks_down = 72;                        // at most, before she drops
 constexpr double edge_from = 80, edge_to = 208, edge_step = 32;  // where it looks for a road ahead,
 constexpr double road_above = 100;                               // also a higher one
@@ -23,22 +23,22 @@ constexpr int foresight = 30;         // frames of a fall
 
 // How near the view's edges may come to her origin, and to the box of a boss.
 constexpr Box around_her{-44, -38, 44, 68}, around_boss{-40, -40, 40, 54};
-constexpr Box over_a_boss{-44, -12, 44, 68};  // her leap shall not take the picture off the boss
+constexpr Box over_a_boss{-44, -12, 44, 68};  // her leap must not take the view off the boss
 constexpr Box never_nearer{-16, -6, 16, 36};
 constexpr double gives_up_from = 128, gives_up_over = 192;  // px by which a boss is out of reach
 
-constexpr double leap = 96;  // px in a frame: she was put there, and the view is, too
+constexpr double leap = 96;  // px in a frame: she was put there, so the view is, too
 
 // How the view moves along one axis.
 struct Pace {
-    double pull;         // the part of the way to its goal that it would go in a frame
+    double pull;         // the part of the way to its goal that it would cover in a frame
     double speeding_up;  // px a frame, each frame
 };
 constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2}, dipping{0.12, 0.8},
     falling{0.22, 2};
-constexpr double yielding = 0.3;  // the part of her way to an edge that she may use in a frame
+constexpr double yielding = 0.3;  // the part of her way to an edge that she may use up in a frame
 constexpr double hardest_push = 5;
-constexpr double braking = 0.35;  // of its way down, in a frame at most: else it would bounce
+constexpr double braking = 0.35;  // the most of its way down in a frame, or it would bounce
 
 // The places that the view's corner may take along one axis.
 struct Span {
@@ -63,7 +63,7 @@ Spans showing(const obj_player& hero, const Box& margin, Point size) {
     return showing(Box{hero.x, hero.y, hero.x, hero.y}, margin, size);
 }
 
-// A view that is too large for it has the stretch in its middle, and their lower edges meet.
+// A view that is too large for the stretch has it in its middle, and their lower edges align.
 Spans inside(const Box& stretch, Point size) {
     const double lowest = stretch.bottom - size.y;
     return {{stretch.left, stretch.right - size.x}, {std::min(stretch.top, lowest), lowest}};
@@ -96,7 +96,7 @@ double floor_within(const obj_player& hero, const Box& area) {
     return floor;
 }
 
-// Where her feet come down if the player holds on to what is pressed.
+// Where her feet will land if the player keeps holding the same buttons.
 Point landing(const obj_player& hero) {
     const Box body = hero.box();
     double aside = 0, feet = body.bottom, speed = std::max(hero.vsp, 1.0);
@@ -109,8 +109,7 @@ Point landing(const obj_player& hero) {
     return {hero.x + aside, feet};
 }
 
-// The road before somebody's feet, if it goes down there. A gap with a floor behind it is no way
-// down.
+// The road ahead of her feet, if it goes down there. A gap with a floor beyond it is no way down.
 double road_ahead(const obj_player& hero, Point feet, int side) {
     std::optional<double> road;
     for (double ahead = edge_from; ahead <= edge_to; ahead += edge_step) {
@@ -179,7 +178,7 @@ void Gaze::aim(View& view, const obj_player& hero) {
     view.y = eye->corner.y;
 }
 
-// The view does not turn with a hero who only turns round for a shot, or steps back.
+// The view does not turn when she only turns round for a shot, or steps back.
 void Gaze::choose_side(const obj_player& hero) {
     const double run = hero.hsp * hero.facing;
     turned_ = hero.facing == side_ ? 0 : turned_ + static_cast<int>(std::max(1.0, run));
@@ -221,7 +220,7 @@ Point Gaze::goal(const obj_player& hero, Point size) const {
         if (it.stretch().contains({hero.x, hero.y}))
             corner = inside(it.stretch(), size).nearest(corner);
     });
-    // In a fall it aims at her landing, however far below: else it would trail behind her.
+    // In a fall it aims at her landing, however far below, or it would trail behind her.
     const bool falls = !eyes_.empty() && !hero.grounded && hero.vsp > 0;
     corner = {her.x.nearest(corner.x),
               falls ? std::max(corner.y, her.y.from) : her.y.nearest(corner.y)};

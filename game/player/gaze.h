@@ -6,12 +6,12 @@
 
 struct obj_player;
 
-// Where the view stands while it follows the hero. It looks ahead to the side she goes to, rests on
-// the floor she stands on, looks down where she is about to drop, leans toward a boss, and stays
+// Where the view is while it follows the hero. It looks ahead in the direction she is going, rests
+// on the floor she stands on, looks down where she is about to drop, leans toward a boss, and stays
 // inside a room's stretch (obj_viewhold). Whatever else it wants, it never loses her.
 class Gaze {
 public:
-    void start(const obj_player&);   // as if she had stood there for long
+    void start(const obj_player&);   // as if she had been standing there for a while
     void follow(const obj_player&);  // once a frame, when she has moved
     void aim(View&, const obj_player&);
 

@@ -18,7 +18,7 @@ constexpr Point sign_place{-48, -80};  // from the hero
 
 namespace {
 
-// Goes along over the hero's head.
+// Floats along above the hero's head.
 struct obj_levelup : Instance {
     obj_levelup() {
         sprite = &spr_levelup;
@@ -37,7 +37,7 @@ struct obj_levelup : Instance {
     }
 };
 
-// Stands under the weapon, and makes way with it on a wide screen.
+// Appears below the weapon, and moves outwards with it on a wide screen.
 struct obj_weaponlevelup : Instance {
     obj_weaponlevelup() { depth = depths::hud; }
     void created() override {

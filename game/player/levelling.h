@@ -2,7 +2,7 @@
 
 struct Instance;
 
-// Experience becomes levels: the hero's, and those of her weapons, which learn by their hits. The
+// Experience becomes levels: the hero's, and those of her weapons, which learn from their hits. The
 // display calls it a few times a second.
 void gain_levels(const Instance& display);
 

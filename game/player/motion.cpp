@@ -126,13 +126,13 @@ void obj_player::land_or_fall(double ridden) {
         if (vsp > 0 && piece.top >= body.bottom - dust)
             stop_after(piece.top - body.bottom, true);
         else if (solid.type != Solid::block)
-            return;  // planks and stuck spikes hold only who falls onto them
+            return;  // planks and stuck spikes hold her only if she falls onto them
         else if (vsp < 0 && piece.bottom <= body.top + dust)
             stop_after(piece.bottom - body.top, false);
         else
-            stop_after(0, piece.top > body.top);  // she stands in it already
+            stop_after(0, piece.top > body.top);  // she is inside it already
     });
-    // A block moves only after her: on its very edge she is ahead of it for a moment.
+    // A block moves only after she does: on its very edge she is ahead of it for a moment.
     if (const auto* block = touching<obj_movingplat>(-ridden, 0);
         block && vsp > 0 && block->box().top >= body.bottom - dust)
         stop_after(block->box().top - body.bottom, true);

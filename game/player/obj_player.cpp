@@ -117,7 +117,7 @@ void obj_player::step() {
 
 void obj_player::take(Pickup& pickup) {
     if (is_out_of_play() || !pickup.can_be_taken()) return;
-    if (world->leaving()) return;  // a find's card would be left behind, and the music never go on
+    if (world->leaving()) return;  // a find's card would be left behind, and the music never resume
     pickup.collect();
     pickup.remove();
 }
@@ -156,7 +156,7 @@ const Sprite& obj_player::pose() const {
     return bear ? spr_beraidle : spr_player;
 }
 
-// A leap stretches her, a landing presses her down, and she turns within a few frames.
+// A leap stretches her, a landing squashes her, and she turns within a few frames.
 void obj_player::bend() {
     landing_ = std::max(0, landing_ - 1);
     const double leap = std::min(std::abs(vsp), fast_leap) * stretch;

@@ -6,19 +6,19 @@
 struct Pickup;
 struct obj_warpanywhere;
 
-// Wren, whom the player moves; in bear mode Vodo in her place. Her origin is near her head, her
+// Wren, whom the player controls; in bear mode, Vodo in her place. Her origin is near her head, her
 // feet are 32 px below it.
 struct obj_player : Instance {
     int facing = right;
     double hsp = 0, vsp = 0;  // px a frame
-    // The engine's own speeds stay 0. These names hide them, so that none is taken for hers.
+    // The engine's own speeds stay 0. These names hide them, so that none is mistaken for hers.
     struct hspeed;
     struct vspeed;
     struct gravity;
     struct friction;
     bool grounded = true;
-    int off_edge = 0;  // frames to go until a jump counts as one in the air; 0 once she has jumped
-    bool djump = false, tjump = false;  // air jumps that are left; a landing gives them back
+    int off_edge = 0;  // frames until a jump counts as one in the air; 0 once she has jumped
+    bool djump = false, tjump = false;  // air jumps left; a landing gives them back
     int rolling = 0, dashing = 0;       // frames to go; whatever would hurt her misses meanwhile
     bool held = false;                  // in a web
 
@@ -29,7 +29,7 @@ struct obj_player : Instance {
 
     const Sprite* throwing = nullptr;  // the pose, while she throws or puts something down
     bool throwingboomerang = false;
-    int fireassault = 0;  // goes from 0 to 9, a frame each: fast weapons shoot on some of them
+    int fireassault = 0;  // counts frames from 0 to 9: fast weapons shoot on some of them
     int owed_shot = 0;    // frames for which a tap still counts as held, until a fast weapon shoots
 
     enum Alarm : int {
@@ -52,7 +52,7 @@ struct obj_player : Instance {
     void walk(int side);
     void roll(int side);
     void dash(int side);
-    bool jump();  // false where she can't
+    bool jump();  // false if she can't
     void shoot() { set_alarm(shot, 1); }
     void strike() { set_alarm(attack, 1); }
 
@@ -61,20 +61,20 @@ struct obj_player : Instance {
         int hearts = 1;   // that it takes
         int window = 15;  // frames for which she is safe afterwards
         int red = 3;      // frames
-        int reeling = 0;  // frames for which she looks hurt, where that outlasts the window
+        int reeling = 0;  // frames for which she looks hurt, if that outlasts the window
     };
-    // For touches and shots alike. Tells whether the blow hurt: not while she is safe, and not
-    // while she rolls or dashes, which the player is told.
+    // For touches and shots alike. Returns whether the blow hurt: not while she is safe, and not
+    // while she rolls or dashes, which the player gets to see.
     bool take_hit(const Blow&);
     // The two halves of take_hit(), for shots that ask in another order or leave one out.
     bool dodges() const;
     void be_hurt(const Blow&);  // from straight above or below it neither pushes nor protects her
     bool is_pushed() const { return invulnerable || invulnerable2; }  // by a hit, a moment ago
     bool safe() const;
-    void throw_sparks() const;    // where a shot has met her
+    void throw_sparks() const;    // where a shot has hit her
     bool is_out_of_play() const;  // defeated, or the view is elsewhere
 
-    // She stands still, free of any web, and no button moves her or fires, until she is given her
+    // She stands still, free of any web, and no button moves her or fires, until she gets her
     // controls back or leaves the room.
     void take_controls();
     void give_back_controls() { has_controls_ = true; }
@@ -105,7 +105,7 @@ private:
     void end_dodge();
     void be_knocked_back();
     void stop_at_walls();
-    double ride_on_block();  // tells how far the block moves in this frame
+    double ride_on_block();  // returns how far the block moves in this frame
     void land_or_fall(double ridden);
     void land_on_water();
     void fall();
@@ -128,7 +128,7 @@ private:
     int dodge_side_ = right;
     double level_of_hearts_ = 1;
     int beeftimes_ = 0;
-    bool splashed_ = false;  // no other splash until she has left the water
+    bool splashed_ = false;  // no second splash until she has left the water
 
     // Bends her picture as if her body had weight.
     void bend();

@@ -29,7 +29,7 @@ void obj_youhavedied1::step() {
 void obj_youhavedied1::draw() const {
     const View& view = world->view();
     const double shown = std::min(1.0, age_ / double(darkening));
-    // Over all that is in the room but her.
+    // Over everything in the room but her.
     draw_at_depth(depths::hud + 2, [&] { draw_box(view.box(), black, darkness * shown); });
     if (const auto* hero = first<obj_player>())
         draw_at_depth(depths::hud + 1, [&] { hero->draw(); });
@@ -38,13 +38,13 @@ void obj_youhavedied1::draw() const {
                 {.xscale = size, .yscale = size, .alpha = shown});
 }
 
-// Elsewhere, and as the bear, a defeat begins the same room anew.
+// Elsewhere, and as the bear, a defeat restarts the same room.
 static bool has_checkpoints(RoomNumber room) {
     const bool in_expansion = traits_of(room).zone == expansion_zone && !is_tank_arena(room);
     return state.beramode != 1 && (is_level(room) || in_expansion);
 }
 
-// The one that she came through last. New game plus and the expansion remember theirs in one value.
+// The one that she came through last. New game plus and the expansion share one value for theirs.
 static RoomNumber last_checkpoint(RoomNumber room) {
     const bool expansion = traits_of(room).zone == expansion_zone, plus = is_plus_copy(room);
     const int checkpoint = static_cast<int>(expansion || plus ? state.mostrecentcheckpointplus
@@ -53,7 +53,7 @@ static RoomNumber last_checkpoint(RoomNumber room) {
     return plus ? plus_copy(checkpoint_room(checkpoint)) : checkpoint_room(checkpoint);
 }
 
-// She may have fallen to what outlived the boss, or he to what outlived her.
+// Something that outlived the boss may have killed her, or the other way round.
 static bool is_won(const Instance& arena) {
     const RoomNumber room = here(*arena.world);
     return (is_boss_room(room) || is_tank_arena(room)) &&

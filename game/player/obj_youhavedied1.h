@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// Darkens the world round the fallen hero and brings her back, soon or at a touch.
+// Darkens the world round the fallen hero and brings her back, after a moment or at a touch.
 struct obj_youhavedied1 : Instance {
     obj_youhavedied1();
     void created() override;

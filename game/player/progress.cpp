@@ -16,7 +16,7 @@ double* visited(RoomNumber room) {
 
 void record_progress(RoomNumber room) {
     if (double* flag = visited(room)) *flag = 1;
-    if (room == rm_town) state.checkpoint1visited = 1;  // the story's first is reached early
+    if (room == rm_town) state.checkpoint1visited = 1;  // the story's first one is reached early
 
     if (const int checkpoint = traits_of(room).checkpoint) {
         const bool plus = is_plus_copy(room);

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// The flag that tells whether she has been in a room; null for rooms that have none.
+// The flag that says whether she has been in a room; null for rooms that have none.
 double* visited(RoomNumber);
 
 void record_progress(RoomNumber entered);
