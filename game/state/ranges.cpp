@@ -18,7 +18,7 @@ struct Bounds {
     bool whole = true;
 };
 
-// Where 0 is no valid value, the least is what a new game has: a missing key is read as 0.
+// Where 0 is not a valid value, the least is what a new game has: a missing key is read as 0.
 constexpr Bounds ranges[] = {
     {"level", 1, top_level},
     {"maxhp", new_health, most_health},
@@ -35,7 +35,7 @@ constexpr Bounds ranges[] = {
     {"bowxptolevelup", 0, plenty},
     {"fireballxptolevelup", 0, plenty},
     {"slimegunxptolevelup", 0, plenty},
-    {"xptolevelup", 50, 1e300, false},  // the hero's, which grows on at the top level
+    {"xptolevelup", 50, 1e300, false},  // the hero's, which keeps growing at the top level
     {"timeplayed", 0, plenty},
     {"timesdied", 0, plenty},
     {"killed", 0, plenty},
@@ -54,7 +54,7 @@ bool one_from(double value, int first, int last) {
 }  // namespace
 
 double nearest_valid(std::string_view name, double value) {
-    // A number that names a thing has no nearest: checkpoint 35 would be the end of the game.
+    // A number that stands for a thing has no nearest: checkpoint 35 would be the end of the game.
     if (name.starts_with("mostrecentcheckpoint")) {
         const bool expansion =
             name.ends_with("plus") && one_from(value, first_of_expansion, last_of_expansion);

@@ -17,9 +17,9 @@ GameState state;
 
 namespace {
 
-constexpr double only_with_ham = 2.5;  // no upgrades lift the damage multiplier so high
+constexpr double only_with_ham = 2.5;  // no upgrades raise the damage multiplier so high
 constexpr double bear_damage = 0.2;    // saved games hold it, but Vodo's claws don't use it
-constexpr double no_way = -4;          // no door has told yet where the store's exits lead
+constexpr double no_way = -4;          // no door has yet said where the store's exits lead
 
 std::filesystem::path folder;
 
@@ -34,7 +34,7 @@ Trouble cannot_read{"The old game can't be read!"},
 enum Home { nowhere, this_run, main_file, expansion_file };
 
 // clang-format off
-// What values.def says of a value: its home, and the saves that write it there.
+// What values.def says about a value: its home, and the saves that write it there.
 struct Keeping {
     Home home;
     bool new_file = false, room_start = false, room_end = false, if_set = false;
@@ -78,7 +78,7 @@ Values list_values() {
     return all;
 }
 
-// Never destroyed: the last save may come while the program ends.
+// Never destroyed: the last save may come while the program is ending.
 const Values& values() {
     static const Values& all = *new Values(list_values());
     return all;
@@ -96,7 +96,7 @@ std::string_view key(std::string_view name) {
     return name;
 }
 
-// By file: its last save failed, so the game's memory is ahead of it.
+// By file: whether its last save failed, so that the game's memory is ahead of it.
 bool behind[expansion_file + 1];
 
 std::filesystem::path path(Home home) {
@@ -104,7 +104,7 @@ std::filesystem::path path(Home home) {
 }
 
 // Writes the wanted values to a file: all of them if its last save failed, and all that a new file
-// has if it went missing. Else it would come back without the hero's weapons.
+// has if it went missing. Otherwise it would come back without the hero's weapons.
 template <class Wanted> void save(Home home, Wanted wanted) {
     if (folder.empty()) return;
     std::error_code error;
@@ -127,8 +127,8 @@ bool should_have(const Ini& ini, const Value& value) {
     return value.room_start || (value.room_end && ini.has("bowlevel"));
 }
 
-// False if the file is missing. A damaged one is copied aside before anything is saved over it.
-// Where the last save failed, memory knows more than the file, and is left alone.
+// False if the file is missing. A damaged one is copied aside before anything is saved over it. If
+// the last save failed, memory knows more than the file, and is left alone.
 bool load(Home home) {
     if (folder.empty()) return false;
     if (behind[home]) return true;
@@ -198,10 +198,10 @@ void start_run() {
 }  // namespace
 
 bool set_save_folder(const std::filesystem::path& saves) {
-    std::error_code error;  // the first save will tell
+    std::error_code error;  // the first save will report it
     std::filesystem::create_directories(saves, error);
     if (!claim_folder(saves)) {
-        log("The game is running already, with its saves in " + saves.string() +
+        log("The game is already running, with its saves in " + saves.string() +
             ". Two at once would spoil them.");
         return false;
     }

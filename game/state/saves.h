@@ -4,17 +4,17 @@
 #include <filesystem>
 #include <vector>
 
-// Tells where savefile.ini and, for the expansion, savefile7.ini live. Without this call the game
-// starts anew each time and writes nothing. False, with a line in the log, if another copy of the
-// game saves there.
+// Sets where savefile.ini and, for the expansion, savefile7.ini live. Without this call the game
+// starts afresh each time and writes nothing. False, with a line in the log, if another copy of the
+// game is saving there.
 bool set_save_folder(const std::filesystem::path&);
 
-void load_game();      // makes the files that are missing, and mends damaged ones
+void load_game();      // creates missing files, and repairs damaged ones
 void save_progress();  // the rooms entered and the checkpoints reached
 void save_all();       // all but the flags of collectibles, which are saved as they are found
 void save_values(const std::vector<const double*>&);  // only these, of savefile.ini
 
 void save_and_end_run();  // for a return to the title
-void erase_progress();    // starts the game anew, and keeps a copy; the expansion goes on as it is
+void erase_progress();    // starts from scratch, and keeps a copy; the expansion stays as it is
 
 const char* news_of_saves();  // for the player, each once; null if there are none

@@ -10,5 +10,5 @@ struct GameState {
 
 extern GameState state;
 
-// Finds a value by its name, which may have been put together; null if there is none.
+// Finds a value by its name, which may be put together at run time; null if there is none.
 double* find_value(std::string_view name);

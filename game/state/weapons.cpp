@@ -34,7 +34,7 @@ constexpr double damage[20][weapon_count] = {
     {    3,  1.5,  1.5,  2.4,  3.8,    4,    7,  2.5,    4,  1.8,  3.5,  1.5,  1.5,    3,    5},
 };
 
-// The experience that lifts a weapon to its next level.
+// The experience that takes a weapon to its next level.
 constexpr double xp_needed[20][weapon_count] = {
     // pistol      rifle       sniper       mine       spikes       flames        bow        slime
     //      shotgun     rocket       bomb     boomerang      blades       laser         webs
@@ -63,7 +63,7 @@ constexpr double xp_needed[20][weapon_count] = {
 
 double& value(const std::string& name) { return *find_value(name); }
 
-// A weapon's values are named after it. Which of these names exist tells its evolutions and mods.
+// A weapon's values are named after it. Which of these names exist shows its evolutions and mods.
 WeaponRecord record(const std::string& weapon) {
     double* bought = find_value(weapon + "bought");
     WeaponRecord record{

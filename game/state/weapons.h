@@ -50,6 +50,6 @@ Weapon weapon_in_hand();
 // A weapon changes its form at each of its evolutions: 0 to 6, or to 3 for some.
 int form_of(Weapon);
 
-// Each sets a value that follows the weapon's level.
+// Each sets a value that depends on the weapon's level.
 void set_damage(Weapon);
 void set_xp_needed(Weapon);

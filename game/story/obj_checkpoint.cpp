@@ -8,7 +8,7 @@ namespace {
 constexpr double reach = 32;
 constexpr int boot_length = 40;  // frames
 
-// The post that greets her in a checkpoint's room. It is only for show: entering the room counts.
+// The post that greets her in a checkpoint's room. Only for show: entering the room is what counts.
 struct obj_checkpoint : Instance {
     enum Alarm : int { boot, active };
     bool touched = false;

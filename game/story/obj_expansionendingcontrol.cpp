@@ -9,7 +9,7 @@
 namespace {
 
 constexpr double running = 6;  // px a frame
-// The room looks alike at both ends of this way.
+// The room looks the same at both ends of this stretch.
 constexpr double scenery_end = 352, scenery_length = scenery_repeats_after * cell_size;
 constexpr double road = 288, apart = 32, below_road = 88;
 constexpr int card_after = 60;

@@ -86,7 +86,7 @@ void obj_storyscene::key_pressed(Key key) {
 }
 
 void obj_storyscene::step() {
-    // A card has covered the scene, and let the room's music go on when it left.
+    // A card covered the scene, and let the room's music go on when it left.
     if (std::exchange(last_step_, world->now) < world->now - 1) start_music();
     freeze_enemies();
     if (canpress_ > 0) --canpress_;
@@ -139,7 +139,7 @@ void obj_storyscene::removed() {
     if (afterwards_) afterwards_();
 }
 
-// Ends the scene's music, also where a defeat cuts the scene off.
+// Ends the scene's music, even where a defeat cuts the scene short.
 void obj_storyscene::room_ended() {
     if (!scene_->music) return;
     world->sounds.stop(*scene_->music);

@@ -4,9 +4,9 @@
 
 #include <functional>
 
-// Opens a scene of the script, seen before or not. The hero stands until it has been tapped
-// through; then she has her controls back, and `afterwards` runs, unless she has left the room.
-// False, and nothing happens, while another scene plays or if the script lacks this one.
+// Opens a scene of the script, seen before or not. The hero stands still until it has been tapped
+// through; then she gets her controls back, and `afterwards` runs, unless she has left the room.
+// False, and nothing happens, while another scene is playing or if the script lacks this one.
 bool open_scene(World&, int number, std::function<void()> afterwards = {});
 
 // Plays one scene: types each page letter by letter and turns it at a tap. Enemies and their shots

@@ -1,4 +1,4 @@
-// What the endings show besides Veziviv's fall: the names of all whom he passes, and those who wait
+// What the endings show besides Veziviv's fall: the names of everyone he passes, and those who wait
 // for him below.
 #include "fonts.h"
 #include "game/depths.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/story/talker.h"
 
-// Somebody who waits in an arena until its boss sets him free, says his piece and runs off to the
+// Somebody who waits in an arena until its boss is beaten, says his piece and runs off to the
 // right, through the next door. On later visits he is not there.
 struct Rescued : Talker {
     bool free = false, running = false;
@@ -27,5 +27,5 @@ struct obj_berafind : Rescued {
     obj_berafind();
 };
 
-// Whoever has no ground under his feet sinks at an even speed. True while he stands.
+// Anyone without ground under his feet sinks at a steady speed. True while he stands.
 bool stand_or_sink(Instance&, double speed);

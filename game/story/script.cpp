@@ -23,7 +23,7 @@ struct Mistake {
     std::string what;
 };
 
-// Splits a line at its bars into `count` fields: those that it leaves out are empty.
+// Splits a line at its bars into `count` fields; those that it leaves out are empty.
 std::vector<std::string> fields_of(const std::string& line, std::size_t count) {
     std::vector<std::string> fields;
     std::istringstream rest(line);

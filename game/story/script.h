@@ -55,8 +55,8 @@ struct StoryScene {
 
 struct Script {
     std::map<int, StoryScene> scenes;   // without those that have a mistake
-    std::vector<std::string> mistakes;  // each begins with the number of its line
+    std::vector<std::string> mistakes;  // each begins with its line number
 };
 
 Script read_script(std::istream&);
-const Script& script();  // the game's own; the log tells its mistakes
+const Script& script();  // the game's own; the log lists its mistakes

@@ -15,7 +15,7 @@
 #include "sprites/villains.h"
 #include "sprites/weapons.h"
 
-// Places count from the view's top left corner.
+// Places are measured from the view's top left corner.
 namespace {
 
 constexpr Point vodo_beside_wren{864, 324};  // in the room where she wakes
@@ -31,7 +31,7 @@ ByLayout<double> text_left(int scene) {
 
 constexpr ByLayout<double> left_slot{100, 90, 100, 100}, right_slot{340, 310, 400, 360};
 constexpr double larger_in_c = 2;
-constexpr double headroom = 2;  // what is too tall for its place stands lower
+constexpr double headroom = 2;  // what is too tall for its place moves down
 
 struct Portrait {
     const Sprite& sprite;

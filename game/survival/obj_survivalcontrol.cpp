@@ -123,8 +123,7 @@ void obj_survivalcontrol::spawn() {
             const Point at = round.place(spot);
             auto& enemy = static_cast<Enemy&>(world->create(kind_of(squad.foe), at.x, at.y));
             enemy.flashing = true;
-            // An ent is taller than its point is high. With its feet in the floor it would take
-            // that for a wall.
+            // An ent is too tall for its point, and would take the floor round its feet for a wall.
             if (enemy.touching<Solid>() && !enemy.touching<Solid>(0, -deepest_in_floor))
                 while (enemy.touching<Solid>()) --enemy.y;
         }

@@ -2,7 +2,7 @@
 #include "game/survival/rounds.h"
 
 // Runs a round of survival: flares, a wave, a save when it is beaten, and so on to the reward. A
-// defeat of the hero changes nothing, and no file remembers the wave.
+// defeat of the hero changes nothing, and no save remembers the wave.
 struct obj_survivalcontrol : Instance {
     enum Alarm : int { first_wave, banner_end, cleared, unlock, next_wave, reward, blade_gun };
 

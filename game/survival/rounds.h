@@ -9,7 +9,7 @@
 
 constexpr int last_wave = 50;
 
-// One of a round's points, counted from 1, or a place so many px from it.
+// One of a round's points, counted from 1, or a place `off` px away from it.
 struct Spot {
     int point;
     Point off;
@@ -23,10 +23,10 @@ struct Squad {
 };
 using Wave = std::vector<Squad>;
 
-// All in which the three rounds of survival differ. Each stands in a file of its own.
+// Everything that differs between the three rounds of survival. Each has a file of its own.
 struct Round {
     const char* complete;  // said at its end,
-    double complete_left;  // from so far left of the hero
+    double complete_left;  // starting this far left of the hero
     const char* achievement;
     double GameState::*achieved;
     Point fountain;
@@ -37,7 +37,7 @@ struct Round {
 
     std::vector<Point> points;
     std::array<Wave, last_wave> waves;
-    // By wave: the flares that do not stand exactly where the enemy of their point will.
+    // By wave: the flares that do not stand exactly where their point's enemy will.
     std::map<int, std::vector<Spot>> flares_apart{};
 
     const Wave& wave(int number) const { return waves.at(static_cast<std::size_t>(number - 1)); }
