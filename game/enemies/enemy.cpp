@@ -9,7 +9,7 @@
 #include "game/sound.h"
 #include "sprites/effects.h"
 
-constexpr double highest_number = 40;  // px over a hit
+constexpr double highest_number = 40;  // px above the hit
 constexpr int tick = 30;               // frames between two losses to poison or shock
 constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
 const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
@@ -27,7 +27,7 @@ CoinWays rows_of_coins(const std::array<int, 5>& coins) {
     return ways;
 }
 
-// Making one to look at has no effect on the game.
+// Making one just to look at it has no effect on the game.
 const std::vector<EnemyKind>& enemy_kinds() {
     static const std::vector<EnemyKind> kinds = [] {
         std::vector<EnemyKind> found;
@@ -92,7 +92,7 @@ HitResult Enemy::suffer(const Hit& hit) {
     return HitResult::hurt;
 }
 
-// A mod acts from the next frame on, and begins anew if it was at work already.
+// A mod takes effect from the next frame on, and starts again if it was already at work.
 void Enemy::receive(Mod mod) {
     switch (mod) {
     case Mod::poison: set_alarm(poison_tick, traits.poison ? 1 : 0); break;
@@ -217,6 +217,6 @@ void Enemy::draw_ailments() const {
                     {x + traits.shock_at.x + traits.shock_ahead * facing, y + traits.shock_at.y},
                     {.xscale = traits.shock_size, .yscale = traits.shock_size});
     if (poisoned) draw_sprite(spr_modpoison, frame, {x, y});
-    if (frozen && traits.ice)  // around its body, but no deeper than its feet
+    if (frozen && traits.ice)  // around its body, but no lower than its feet
         draw_sprite(*traits.ice, 0, {x, std::min(y, box().bottom - traits.ice->box.bottom)});
 }

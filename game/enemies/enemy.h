@@ -10,13 +10,13 @@
 
 struct Drop;
 
-constexpr double loot_height = 35;  // above who leaves it
+constexpr double loot_height = 35;  // above whoever drops it
 
-// What a dying enemy leaves besides coins, if it drops them in one certain way.
+// What a dying enemy drops besides coins, if those fall in one particular way.
 struct Treat {
     std::size_t with_coins;  // which of the five ways, from 0
     double dx;               // where it starts
-    int flies_like;          // the coin of this number
+    int flies_like;          // the coin with this number
     Drop& (*make)(const Instance& dropper, Point at);
 
     template <class T> static Drop& a(const Instance& dropper, Point at) {
@@ -32,22 +32,22 @@ inline const CoinWays three_to_seven_coins = rows_of_coins({3, 5, 6, 7, 7});
 
 constexpr int hangs = -1;  // from the ground above it
 
-// All in which enemy kinds differ. Only `foe` and `sprite` must be told.
+// Everything that differs between enemy kinds. Only `foe` and `sprite` are required.
 struct EnemyTraits {
     Foe foe;
-    const char* name = "";             // that the player reads
-    double GameState::*met = nullptr;  // set when she has read it on its card; bosses have none
+    const char* name = "";             // shown to the player
+    double GameState::*met = nullptr;  // set once its card has shown the name; bosses have none
     int floor = 0;                     // cells that rooms must give it to patrol, or `hangs`
 
     const Sprite& sprite;                 // shown whenever nothing else is
-    const Sprite* hurt_sprite = nullptr;  // while the sword has stunned it; else it only stops
+    const Sprite* hurt_sprite = nullptr;  // while stunned by the sword; without one it only stops
     bool keeps_pose = false;              // when a stun ends: its step chooses the next one
     Rank rank = Rank::regular;            // a mini leaves ten coins and gems, and more smoke
     double GameState::*killed = nullptr;  // counts them
 
-    const RoomTable* hp = nullptr;  // of those who stand there when the room starts,
+    const RoomTable* hp = nullptr;  // of those already there when the room starts,
     int newgameplus_bonus = 0;      // and on top of that
-    // Of those who come later: in survival rooms 1 to 3, and last in the expansion.
+    // Of those that come later: in survival rooms 1 to 3, and last in the expansion.
     std::array<Ladder, 4> late_hp{10, 10, 10, 10};
 
     int poison = 1, shock = 1;  // hit points that each tick takes off; 0: the mod does nothing
@@ -56,10 +56,10 @@ struct EnemyTraits {
     const Sprite* ice = nullptr;
     std::array<double, 4> splinters{4, 6, 8, 10};  // how far they start to either side
     double shock_ahead = 0;                        // px ahead of it where the sparks show,
-    Point shock_at{};                              // and a shift of them that does not turn with it
+    Point shock_at{};                              // plus an offset that does not turn with it
     double shock_size = 1;
 
-    int heart_odds = 5;  // one death in so many leaves a heart; 0: none does
+    int heart_odds = 5;  // one death in this many leaves a heart; 0: none does
     CoinWays coins{};
     std::optional<Treat> treat{};
     double puff_below = 0;
@@ -74,10 +74,10 @@ const std::vector<EnemyKind>& enemy_kinds();
 std::string_view kind_of(Foe);
 
 // What all enemies share: how they are hit, stunned, poisoned, frozen and killed, and what they
-// leave. A kind brings its traits, and writes its step from the verbs below and its own.
+// leave. A kind supplies its traits, and builds its step from the verbs below and its own.
 struct Enemy : HurtsOnTouch {
     const EnemyTraits& traits;
-    double hp = 10;  // where neither table nor ladder knows better
+    double hp = 10;  // unless a table or ladder says otherwise
     int facing = right;
     bool flashing = false;  // white for one frame
     bool stunned = false, swordstunned = false, webstunned = false;
@@ -99,10 +99,10 @@ struct Enemy : HurtsOnTouch {
     void removed() override;
 
 protected:
-    // A kind with a shield or a pose that protects it says here what becomes of a hit.
+    // A kind with a shield or a protective pose says here what becomes of a hit.
     virtual std::optional<HitResult> guard(const Hit&) const { return std::nullopt; }
     virtual HitResult suffer(const Hit&);  // a hit that got past guard()
-    virtual void drop_loot();              // with the sound of its end
+    virtual void drop_loot();              // with the sound of its death
     virtual void go_up_in_smoke();         // however it is removed
     virtual void draw_ailments() const;
 
@@ -122,7 +122,7 @@ protected:
 
     bool out_of_hp() const { return hp < dust; }
     void die_without_hp();
-    void die_in_water();  // after die_without_hp(), which would call it off
+    void die_in_water();  // after die_without_hp(), which would cancel it
     void stay_in_room();
     void face(int side);  // turns its picture; `facing` is where it goes
     void obey_frost_and_poison();
@@ -134,13 +134,13 @@ protected:
     bool parading() const;
     bool sees_hero() const;     // nothing solid lies between them
     bool hero_is_hurt() const;  // and still reels from it
-    int side_of_hero() const;   // right, if she is right above or below; without her, `facing`
-    void turn_to_hero();        // unless she is right above or below
+    int side_of_hero() const;   // `right` if she is straight above or below; without her, `facing`
+    void turn_to_hero();        // unless she is straight above or below
 
-    // For those who patrol a floor.
+    // For those that patrol a floor.
     void turn_at_walls(double reach);
     void turn_at_ledges(double reach, double step_down = 1);
-    void turn_where_floor_ends();  // both, as most do it: they go down a step of less than a cell
+    void turn_where_floor_ends();  // both, as most do it: they walk down a step of less than a cell
     // Turns to a hero who comes up from behind, and then not again for `lock` frames.
     void turn_back_to_hero(double range, double height, int lock = 120);
     void fall_or_stand(double falling = 0.6);

@@ -11,7 +11,7 @@ constexpr double floor_behind = 64;
 constexpr double pause_range = 50;
 constexpr int sick = 0x8CF0B4, cold = 0xFFD29C;  // tints
 
-// One frame later, so that a frame's other hits still find the enemy and it dies once.
+// One frame later, so that the frame's other hits still find the enemy, and it dies only once.
 void Enemy::die_without_hp() { set_alarm(death, out_of_hp() ? 1 : 0); }
 
 void Enemy::die_in_water() {
@@ -114,7 +114,7 @@ template <class Floor> static void fall_onto(Enemy& it, double falling) {
         it.gravity = falling;
         return;
     }
-    it.y -= sunk_into<Floor>(it);  // else it would take the floor for a wall on either side
+    it.y -= sunk_into<Floor>(it);  // or it would take the floor for a wall on either side
     it.vspeed = it.gravity = 0;
 }
 

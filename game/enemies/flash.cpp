@@ -5,7 +5,7 @@ constexpr double large = 4000, huge = 28000;
 constexpr double pale = 0.25;
 
 namespace {
-// What has been hit in this frame: many small ones are as bright as a large one.
+// What was hit in this frame: many small figures are as bright as a large one.
 thread_local int frame = 0;
 thread_local double area = 0;
 }  // namespace

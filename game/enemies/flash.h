@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/world.h"
 
-// Whoever is hit turns white for a frame. Large figures do so three times a second at most, and
-// only pale in between, unless they fill the picture: more would hurt the eyes.
+// Whoever is hit turns white for a frame. Large figures do so at most three times a second, and
+// only turn pale in between, unless they fill the picture: more would hurt the eyes.
 class Flash {
 public:
     void settle(const Instance& who, bool hit);

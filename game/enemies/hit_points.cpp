@@ -22,7 +22,7 @@ const Ladder* find_room(const RoomTable& table, const std::string& room) {
         std::size_t length = 0;
         number = std::stoi(room.substr(digits), &length);
         std::string end = room.substr(digits + length);
-        const bool has_letter = end.size() == 1 || end.ends_with("plus");  // as rm_level13b
+        const bool has_letter = end.size() == 1 || end.ends_with("plus");  // as in rm_level13b
         if (has_letter) end.erase(0, end.find("plus"));
         family = room.substr(0, digits) + '#' + end;
     }

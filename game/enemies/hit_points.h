@@ -12,7 +12,7 @@ struct Ladder {
     int now() const;  // at the hero's power
 };
 
-// Hit points by a room's name, with # for its number, and then by that number: each entry holds
+// Hit points by a room's name, with # for its number, and then by that number: each entry applies
 // from its number up to the next entry. Rooms without a number have number 0, and rm_level13b
 // counts as rm_level13.
 using RoomTable = std::map<std::string, std::map<int, Ladder>>;

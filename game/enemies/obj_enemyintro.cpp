@@ -12,10 +12,10 @@ namespace {
 constexpr double meets_within = 64;
 constexpr int shown_for = 120, fades_after = 50;  // frames
 constexpr double fading = 0.02;
-constexpr double rushing = 0.2;   // of a line's way, each frame
+constexpr double rushing = 0.2;   // of a line's remaining way, each frame
 constexpr double line_apart = 3;  // from the letters
 
-// A stroke that rushes in from the side, comes to rest over or under the name, and fades with it.
+// A stroke that rushes in from the side, comes to rest above or below the name, and fades with it.
 struct CardLine : Instance {
     double rests_at = 0;  // an x
 
@@ -41,7 +41,7 @@ struct obj_lineleft : CardLine {
     obj_lineleft() : CardLine(left) {}
 };
 
-// Stands where a kind of enemy is met for the first time, and tells its name.
+// Waits where a kind of enemy is met for the first time, and shows its name.
 struct obj_enemyintro : Instance {
     enum : int { end = 1, sound = 3 };
     std::optional<NameCard> card;

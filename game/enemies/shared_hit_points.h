@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/hit_points.h"
 
-// Tables that several kinds have in common. A kind says beside its traits where it differs.
+// Tables that several kinds share. Where a kind differs, it says so beside its traits.
 
 // The circle bot, the bomber and the hop bot.
 // clang-format off

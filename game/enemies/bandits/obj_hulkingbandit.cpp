@@ -62,7 +62,7 @@ struct obj_hulkingbandit : Enemy {
         stop_in_web();
     }
 
-    // He minds both sides at once, and a wall more than a ledge.
+    // He checks both sides at once, and a wall overrules a ledge.
     void turn_at_ledges_and_walls() {
         if (touching<Ground>(0, 1))
             for (const int side : {right, left})
@@ -76,14 +76,14 @@ struct obj_hulkingbandit : Enemy {
         if (gap<obj_player>() > range || !sees_hero()) return;
         shooting = gap<obj_player>() < range;
         set_alarm(shot_end, pose_frames);
-        if (!touching<Ground>(0, 1)) vspeed = 0;  // he keeps it in a floor: his landing needs it
+        if (!touching<Ground>(0, 1)) vspeed = 0;  // sunk into a floor he keeps it: landing needs it
         play_anew(*world, snd_rocket);
         auto& it = create<obj_hulkingbanditbullet>(x + muzzle.x * facing, y + muzzle.y);
         it.hspeed = rocket_speed * facing;
         it.vspeed = one_of({-0.5, 0.0, 0.5});
     }
 
-    // Sword and shots stun him by one clock, so a shot shortens the sword's stun or draws it out.
+    // Sword and shots share one stun timer, so a shot shortens the sword's stun or prolongs it.
     HitResult suffer(const Hit& hit) override {
         if (!hit.sword_stun || hit.attack == Attack::bear_swipe) return Enemy::suffer(hit);
         Hit like_a_shot = hit;

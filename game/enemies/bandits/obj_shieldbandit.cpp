@@ -10,7 +10,7 @@ namespace {
 constexpr double walking = 4, falling = 0.3;
 constexpr double turning_range = 100, turning_height = 10;
 constexpr int turning_lock = 150;  // frames
-constexpr int hp_bonus = 10;       // in every mode, for those who stand there when the room starts
+constexpr int hp_bonus = 10;       // in every mode, for those already there when the room starts
 
 const EnemyTraits shieldbandit{
     .foe = Foe::shield_bandit,
@@ -48,7 +48,7 @@ struct obj_shieldbandit : Enemy {
         turn_at_walls(5);
         if (!stunned) turn_at_ledges(50, 10);
         walk(walking);
-        if (hero_is_hurt()) hspeed = 0;  // however far she is
+        if (hero_is_hurt()) hspeed = 0;  // however far away she is
         obey_frost_and_poison();
         stop_if_stunned();
         stop_if_swordstunned();

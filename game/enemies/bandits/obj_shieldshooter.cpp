@@ -33,7 +33,7 @@ const EnemyTraits shieldshooter{
     .treat = Treat{.with_coins = 1, .dx = -4, .flies_like = 5, .make = Treat::a<obj_gem>},
 };
 
-// Stands behind a shield, facing the hero, and lowers it only to fire a level shot. A hit in that
+// Stands behind a shield, facing the hero, and lowers it only to fire a level shot. A hit at that
 // moment keeps it down for the next.
 struct obj_shieldshooter : Enemy {
     enum Alarm : int { shot = 1, shot_end = own_alarms };

@@ -31,8 +31,8 @@ const EnemyTraits pistolbandit{
     .coins = rows_of_coins({3, 5, 9, 8, 12}),
 };
 
-// Patrols his floor. Every now and then he stops, turns to the hero's side and fires two level
-// shots, wherever she is.
+// Patrols his floor. Every now and then he stops, turns to face the hero and fires two level shots,
+// wherever she is.
 struct obj_shooter1 : Enemy {
     enum Alarm : int { volley = 1, volley_end = 2, second_shot = own_alarms };
     bool firing = false;
@@ -69,7 +69,7 @@ struct obj_shooter1 : Enemy {
         set_alarm(volley_end, pose_frames);
     }
 
-    // The way he is drawn: a ledge may have turned his steps since he took aim.
+    // In the direction he is drawn: a ledge may have turned him round since he took aim.
     void shoot() {
         hspeed = 0;
         create<obj_enemybullet>(x + muzzle.x * xscale, y + muzzle.y).hspeed = bullet_speed * xscale;
@@ -90,7 +90,7 @@ struct obj_shooter1 : Enemy {
             firing = false;
             sprite = &spr_pistolbandit;
             break;
-        case shot_stun_end: stunned = false; break;  // his pose goes on
+        case shot_stun_end: stunned = false; break;  // he keeps his pose
         default: Enemy::alarm(which);
         }
     }

@@ -50,7 +50,7 @@ struct obj_fallenboss : Instance {
     }
 };
 
-// The thing that the boss was known by flies off and comes to rest.
+// The boss's trademark flies off and comes to rest.
 struct obj_keepsake : Instance {
     double spin = 9;
 
@@ -185,7 +185,7 @@ void Boss::open_arena() {
         if (auto* boulder = at<obj_boulder>({place.x + 1, place.y + 1})) boulder->remove();
     for (const Point place : fight.platforms)
         if (!at<obj_platform>({place.x + 1, place.y + 1})) create<obj_platform>(place.x, place.y);
-    // A plank chooses its picture by its neighbours, so all must be there first.
+    // A plank chooses its picture by its neighbours, so they must all be there first.
     each<obj_platform>([](obj_platform& it) { it.room_started(); });
     remove_all<obj_viewhold>();  // it framed the fight, and would hide the way on
     fight.back.open(*world, in_plus_arena());
@@ -202,14 +202,14 @@ Box Boss::health_bar() const {
     return {std::min(bar.left, bar.right), bar.top, std::max(bar.left, bar.right), bar.bottom};
 }
 
-// In front of the scenery and behind everybody, the boss too.
+// In front of the scenery and behind everybody, including the boss.
 void Boss::draw_health_bar() const {
     const Box bar = fight.health_bar.moved(x, y);
     draw_bar({bar.left, bar.top}, {bar.right, bar.bottom}, hp / max_hp * 100, {black, red, green});
     const Box all = health_bar();
     draw_box({all.left, all.top + 1, all.right, all.top + 4}, white, gleam);
     draw_box({all.left, all.bottom - 2, all.right, all.bottom}, black, shade);
-    // A heart at the end toward which it empties says what it measures.
+    // A heart at the end it empties towards shows what it measures.
     const double outside = bar.left < bar.right ? -heart_beside : heart_beside;
     draw_sprite(spr_health, 0, {bar.left + outside, (bar.top + bar.bottom) / 2});
 }

@@ -2,29 +2,29 @@
 #include "game/enemies/enemy.h"
 #include "game/level/doors/arena_exit.h"
 
-// The numbers in which the eight boss fights differ. Every arena has a copy for new game plus.
+// What differs between the eight boss fights. Every arena has a copy for new game plus.
 struct BossTraits {
     EnemyTraits body;
     RoomNumber arena;
     double hp, plus_hp;
-    Box health_bar;  // from the boss's place; it fills from its first x to its second
-    int touch = 2;   // the hearts that it costs
+    Box health_bar;  // relative to the boss; it fills from its first x to its second
+    int touch = 2;   // hearts that it costs
 
-    const Sound* music_of_its_death = nullptr;  // without one the music goes on
+    const Sound* music_of_its_death = nullptr;  // without one, the music plays on
     const char* achievement;
     double GameState::*achieved;
     double GameState::*dead, GameState::*dead_plus;
 
     // What its fall brings:
-    std::vector<double> puffs{0};    // so far to its right
-    int keepsake = -1;               // picture of the thing it is known by; none if it lives on
+    std::vector<double> puffs{0};    // how far to its right
+    int keepsake = -1;               // picture of its trademark; none if it lives on
     std::vector<Point> barriers{};   // boulders that vanish
     std::vector<Point> platforms{};  // planks that appear
     ArenaExit back, on;
 };
 
-// What all bosses share: nothing stuns them; they are introduced, stand still meanwhile, pay more,
-// and open the way when they fall. A kind writes its step as every enemy does, and begins it with
+// What all bosses share: nothing stuns them; they are introduced, stand still meanwhile, drop more,
+// and open the way on when they fall. A kind writes its step like any enemy, and begins it with
 //     if (!fights_on()) return;
 // In the endings' parade it stands as created() leaves it, so it sets no alarms there.
 struct Boss : Enemy {
@@ -33,7 +33,7 @@ struct Boss : Enemy {
 
     explicit Boss(const BossTraits&);
     virtual void plate_ended() {}  // the fight begins
-    // What the view leans toward; nothing while the boss is meant to be out of sight.
+    // What the view leans towards; nothing while the boss is meant to be out of sight.
     virtual std::optional<Box> to_be_seen() const { return box(); }
     Box health_bar() const;
 
@@ -51,11 +51,11 @@ protected:
     bool in_plus_arena() const { return here(*world) == plus_copy(fight.arena); }
     void introduce();  // shows its name, once
     bool is_being_introduced() const;
-    // False in the parade and while his name is shown; else it has looked whether the boss dies.
+    // False in the parade and while his name is shown; otherwise it also lets a beaten boss die.
     bool fights_on();
     void fly_toward(Point, double speed);
-    void warn_hero();                   // by a sign over her head
-    void shake_ground(double shaking);  // unless it shakes already
+    void warn_hero();                   // with a sign over her head
+    void shake_ground(double shaking);  // unless it is shaking already
 
     virtual void drop_food() {}
     template <class Dish> void serve() { create<Dish>(x - 4, y - 35).fly_off(5); }
@@ -68,7 +68,7 @@ private:
     bool introduced_ = false;
 };
 
-// Shows the last picture of who has been beaten, while it fades behind bursts.
+// Shows the last picture of whoever was beaten, fading behind bursts.
 void sink_away(const Instance& who);
 
 // Shows the boss's name. The fight waits for it.

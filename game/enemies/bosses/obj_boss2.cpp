@@ -17,11 +17,11 @@ namespace {
 
 constexpr double falling = 0.3;
 constexpr int spits_after = 10;             // frames with full cheeks
-constexpr int blobs = 6, minion_blobs = 3;  // of one spit
+constexpr int blobs = 6, minion_blobs = 3;  // per spit
 constexpr double blobs_apart = 5;
 constexpr Point chimney{480, 5};
 constexpr Point minion_places[] = {{192, 352}, {288, 426}, {780, 360}, {704, 426}};
-constexpr double middle = 448;  // of the arena: he forms anew in the half where she is not
+constexpr double middle = 448;  // of the arena: he forms again in the half where she isn't
 constexpr Point left_half{352, 370}, right_half{608, 370};
 constexpr double price_of_a_wave = 125, pays_from = 151;  // hit points
 constexpr double minion_hp = 60, minion_plus_hp = 250;
@@ -68,7 +68,7 @@ const EnemyTraits minion{
 };
 
 // He spits, melts away, and drops through the chimney with four minions. Then he sits and watches.
-// Their end costs him dearly, and he begins again.
+// Losing them costs him dearly, and he starts again.
 struct obj_boss2 : Boss {
     enum Alarm : int { barf = 1, spit, rest, melt, drop_in, form };
     int idles_for = 150;  // frames between spitting and melting; later he has less patience
@@ -199,7 +199,7 @@ void obj_boss2::come_down_with_minions() {
     for (const Point place : minion_places) create<obj_smallcarl>(place.x, place.y);
 }
 
-// A puddle that drips from the chimney, and warns of where the blob will land.
+// A puddle that drips from the chimney, and warns where the blob will land.
 struct obj_slimepuddle : Instance {
     obj_slimepuddle() {
         sprite = &spr_slimepuddle;

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr double crawling_speed = 4, leaping_speed = 12, climbing_speed = 8;
-constexpr double feelers = 150;  // he turns so far before the web ends
+constexpr double feelers = 150;  // he turns this far before the web ends
 constexpr double dropping = 0.4, falling = 0.6;
 constexpr double leaps_above = 250;   // px above the hero
 constexpr double hasty_from = 1000;   // hit points: he gives her less time before the leap
@@ -26,9 +26,9 @@ constexpr Point brood_places[] = {{288, 288}, {480, 288}, {704, 288}};
 constexpr int most_brood = 3, most_threads = 50;  // beyond these no more come
 
 constexpr double thread_speed = 10, thread_scatter = 30;
-constexpr int sticks_for = 45;         // frames in which no sword helps
+constexpr int sticks_for = 45;         // frames before a sword can cut it
 constexpr double deepest_catch = 512;  // y
-constexpr double hangs_above = 10;     // px of the hero's origin above the thread that holds her
+constexpr double hangs_above = 10;  // px from the hero's origin down to the thread that holds her
 
 const BossTraits web_spider{
     .body = {.foe = Foe::web_spider, .name = "Buzz", .sprite = spr_boss3climb, .rank = Rank::boss},
@@ -62,7 +62,7 @@ struct obj_greatweb : Instance {
     }
 };
 
-// A thread takes no heart, but holds the hero until she cuts it.
+// A thread costs no hearts, but holds the hero until she cuts it.
 struct obj_boss3projectile : EnemyShot {
     enum Alarm : int { loosens = own_alarms };
     bool holdingwren = false, allowdestroy = false;
@@ -93,7 +93,7 @@ struct obj_boss3projectile : EnemyShot {
     }
 };
 
-// He crawls about his web, burrows away and leaves the fight to his brood. When that is dead he
+// He crawls about his web, burrows away and leaves the fight to his brood. Once they are dead he
 // drops to the ground, leaps at her, climbs back, shoots his threads and burrows again.
 struct obj_boss3 : Boss {
     enum Alarm : int { turn = 2, volley, volley_end, dig, leave, warn, leap, climb, name, grip };
@@ -128,14 +128,14 @@ struct obj_boss3 : Boss {
         case Doing::shooting: shoot(); break;
         case Doing::lurking:
             fall_unless_stopped(dropping);
-            // He scuttles on at the pace that he had, but not out of sight.
+            // He scuttles on at the pace he had, but not out of sight.
             if (web_ends(std::copysign(feelers, hspeed), 0)) hspeed = 0;
             break;
         case Doing::climbing: climb_to_hub(); break;
         }
     }
 
-    // No sooner: while his name is shown he would not turn, and run off the web.
+    // No sooner: while his name is shown he can't turn, and would run off the web.
     void plate_ended() override { doing = Doing::crawling; }
 
     bool web_ends(double dx, double dy) const { return !touching<obj_greatweb>(dx, dy); }
@@ -156,7 +156,7 @@ struct obj_boss3 : Boss {
     }
 
     void go_away() {
-        if (out_of_hp()) return;  // his loot shall fall where she gets it
+        if (out_of_hp()) return;  // his loot must fall where she can get it
         x = far_away.x;
         y = far_away.y;
         warped = true;
@@ -178,7 +178,7 @@ struct obj_boss3 : Boss {
         if (touching<Solid>(0, vspeed)) vspeed = gravity = 0;
     }
 
-    // Nothing steers or stops him in the air, and his weight stays with him on the web for a while.
+    // Nothing steers or stops him in the air, and on the web gravity still pulls him for a while.
     void leap_at_hero() {
         doing = Doing::nothing;
         show(spr_boss3attack);
@@ -252,7 +252,7 @@ struct obj_boss3 : Boss {
     }
 };
 
-// She is pulled to the thread, but never into the ground, where she would stay stuck.
+// She is pulled to the thread, but never into the ground, where she would get stuck.
 void obj_boss3projectile::grab(obj_player& hero) {
     const Point pull{std::round(x / lattice) * lattice - hero.x,
                      std::round(std::min(y, deepest_catch) - hangs_above) - hero.y};

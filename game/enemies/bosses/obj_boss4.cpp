@@ -87,7 +87,7 @@ struct obj_boss4 : Boss {
         die_without_hp();
         firenumber = (firenumber + 1) % fire_beat;
         gravity = falling;
-        if (touching<Solid>(0, 1)) gravity = vspeed = 0;  // no ledge on his way lifts him
+        if (touching<Solid>(0, 1)) gravity = vspeed = 0;  // a ledge in his way doesn't lift him
         switch (doing) {
         case Doing::sitting: stop(); break;
         case Doing::throwing: throw_from_perch(); break;
@@ -199,7 +199,7 @@ struct obj_boss4 : Boss {
         return box(std::clamp(x, in_sight.left, in_sight.right) - x, 0);
     }
 
-    // A hero who looks to the right is always thrown to the left, away from the perch.
+    // A hero who faces right is always thrown left, away from the perch.
     obj_player::Blow touch(const obj_player& hero) const override {
         obj_player::Blow blow = Boss::touch(hero);
         if (hero.facing == right) blow.from = hero.x + 1;
@@ -209,7 +209,7 @@ struct obj_boss4 : Boss {
     void drop_food() override { serve<obj_glassofmilk>(); }
 };
 
-// The eagle's nest. It holds who comes down on it.
+// The eagle's nest. It holds anyone who lands on it.
 struct obj_eyrie : Solid {
     obj_eyrie() {
         sprite = &spr_eyrie;

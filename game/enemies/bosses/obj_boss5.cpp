@@ -16,7 +16,7 @@ namespace {
 constexpr Point throne{736, 288}, lookout{570, 224};
 constexpr double home_from = 730, dives_from = 576, dives_until = 224;  // x
 constexpr std::array<Point, 4> holes{{{704, 384}, {704, 416}, {704, 448}, {704, 480}}};
-constexpr Box lid{704, 352, 800, 384};  // the blocks under her, which close the way on
+constexpr Box lid{704, 352, 800, 384};  // the blocks under her, which bar the way on
 
 constexpr double flying_speed = 3, diving_speed = 7;
 constexpr double aim_below = 20;
@@ -26,7 +26,7 @@ constexpr double crash_shaking = 15;
 constexpr int first_rest = 60, rest = 90, name_after = 10, call_length = 240, warning_after = 60;
 constexpr int longest_dive = 90, stun_length = 90, gathers_herself = 30;
 
-// What stingers do to a boulder that lies as high as the holes.
+// What stingers do to a boulder level with the holes.
 constexpr double wear_reach = 5;
 constexpr int boulder_lasts = 200;  // frames
 

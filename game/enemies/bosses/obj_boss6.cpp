@@ -10,7 +10,7 @@ namespace {
 
 constexpr double rushing_speed = 8, walking_speed = 3, falling = 0.3;
 constexpr double rush_ends_at = 150, walk_ends_at = 50;  // from the hero: then it swings
-// The x between which a rush may begin, and those at which it is stopped.
+// The x between which a rush may begin, and those that stop it.
 constexpr double rushes_from = 320, rushes_right_until = 640, left_bound = 256, right_bound = 704;
 constexpr double slam_shaking = 15;
 constexpr Point rack{-100, -50};  // where missiles start, whichever way it faces
@@ -101,13 +101,13 @@ struct obj_boss6 : Boss {
         if (gap<obj_player>() <= walk_ends_at) set_alarm(swing, 1);
     }
 
-    // At the ends of its hall it can't rush, and waits for her. But not while she shoots at it.
+    // At the ends of its hall it can't rush, and waits for her, but not while she shoots at it.
     HitResult suffer(const Hit& hit) override {
         if (rushwren && hspeed == 0 && !is_being_introduced()) set_alarm(swing, 1);
         return Boss::suffer(hit);
     }
 
-    // It arrives with a slam, and must not go on with it until its first rush.
+    // It arrives with a slam, which must not go on until its first rush.
     void animation_ended() override {
         if (sprite == &spr_boss4swing && !alarm_left(aim)) sprite = &spr_boss4;
     }

@@ -13,7 +13,7 @@ namespace {
 // Its patrol.
 constexpr double turns_left_at = 896, turns_before_boulder = 150;
 constexpr double cruises_above = 390, rising_speed = 2;
-constexpr double slowest = 4;  // and one more for each of these hit points that it is below
+constexpr double slowest = 4;  // plus 1 below each of these hit points
 using Steps = std::array<double, 4>;
 constexpr Steps faster_below{400, 300, 200, 100}, faster_below_in_plus{1000, 800, 600, 400};
 
@@ -65,7 +65,7 @@ const BossTraits hovership{
            .nextroom = 117},
 };
 
-// A plank that moves. The ship's picture shows it.
+// A plank that moves. It is drawn as part of the ship.
 struct DeckPlank : obj_platform {
     DeckPlank() { scenery = false; }
     void room_started() override {}
@@ -115,7 +115,7 @@ struct obj_boss7 : Boss {
         if (stay && movelock) stop();
     }
 
-    // Within a hit point below a step it keeps the speed that it has.
+    // Within one hit point below a step it keeps its speed.
     void patrol() {
         double speed = slowest;
         for (const double below : in_plus_arena() ? faster_below_in_plus : faster_below) {
@@ -200,7 +200,7 @@ struct obj_boss7 : Boss {
 
     Point seat_in_room() const { return {x + seat.x * xscale, y + seat.y}; }
 
-    // Pilot and deck follow here, when the ship has moved.
+    // Pilot and deck follow here, once the ship has moved.
     void settled() override {
         Boss::settled();
         move_deck();
@@ -217,7 +217,7 @@ struct obj_boss7 : Boss {
                     frame, pilot, {.xscale = xscale});
     }
 
-    // It slides away under her, but where it rises it lifts her: she would fall through.
+    // It slides away under her, but lifts her as it rises, or she would fall through.
     void move_deck() {
         auto* hero = first<obj_player>();
         if (hero && hero->grounded && y < deck[0]->y && hero->touching<DeckPlank>(0, 1) &&

@@ -65,7 +65,7 @@ HitResult obj_boss7claw::suffer(const Hit& hit) {
     return HitResult::hurt;
 }
 
-// The claw minds no walls, but the hero would be stuck in one for good.
+// The claw ignores walls, but the hero would be stuck in one for good.
 static void put_in_the_open(obj_player& hero) {
     hero.x = std::round(hero.x / lattice) * lattice;
     hero.y = std::floor(hero.y);

@@ -17,7 +17,7 @@ constexpr double near_left_end = 228, near_right_end = 630;
 constexpr Point home{384, 288}, way_out{800, 352};
 constexpr Box near_home{380, 284, 390, 294};
 constexpr int bolts = 9;
-constexpr int missiles_at_most = 3;  // that may still fly when he fires more
+constexpr int missiles_at_most = 3;  // that may still be flying when he fires more
 constexpr double missiles_apart = 64;
 
 enum class Move { hover, seekers, rise, missiles, burst, fly_left, fly_right, fly_back };

@@ -87,7 +87,7 @@ struct obj_finalboss3 : Enemy {
         if (std::exchange(falling, true)) return;
         set_alarm(fall, 1);
         if (in_plus_game()) return;
-        state.achievedbeatregulargame = 1;  // now, as the ending may be broken off
+        state.achievedbeatregulargame = 1;  // now, as the ending may be cut short
         save_values({&state.achievedbeatregulargame});
     }
 

@@ -15,7 +15,7 @@ constexpr double wounded_below = 120;  // hit points: limps from then on
 constexpr double wall_reach = 20, left_wall_reach = 25,
                  above_floor = 10;                    // where it feels for walls
 constexpr double lunge_range = 64, lunge_line = 300;  // above it the ledges are safe
-constexpr int red_frames = 5;                         // of the hero whom it touches
+constexpr int red_frames = 5;                         // of a hero it touches
 
 const BossTraits old_wolf{
     .body = {.foe = Foe::old_wolf,
@@ -48,7 +48,7 @@ const Pose idle{spr_mallatohn, spr_wolfhurtidle}, howl{spr_wolfhowl, spr_wolfhur
 // comes near on the ground.
 struct obj_trex : Boss {
     enum Alarm : int { cry = 2, warn = 4, lunge = 7, lunge_end = 8, name = 10, ready = 11 };
-    int pacing = 0;          // the side that it walks to
+    int pacing = 0;          // the side it walks towards
     bool attacking = false;  // it has bitten once: from then on walls stop it
     bool lunged = false;     // it must catch its breath
 
@@ -122,7 +122,7 @@ struct obj_trex : Boss {
             set_alarm(name, 13);
             break;
         case name:
-            hspeed = 0;  // or he would walk out of his pit meanwhile
+            hspeed = 0;  // or it would walk out of its pit meanwhile
             introduce();
             break;
         case warn:
@@ -153,7 +153,7 @@ struct obj_trex : Boss {
     obj_player::Blow touch(const obj_player& hero) const override {
         obj_player::Blow blow = Boss::touch(hero);
         blow.red = red_frames;
-        if (is_being_introduced()) blow.hearts = 0;  // whoever runs in meets him before his name
+        if (is_being_introduced()) blow.hearts = 0;  // she may run into it while its name is shown
         return blow;
     }
 
@@ -164,7 +164,7 @@ struct obj_trex : Boss {
         if (auto* prisoner = first<obj_dadozafind>()) prisoner->free = true;
     }
 
-    // The way on leads to the shop, which remembers between which rooms it stands.
+    // The way on leads to the shop, which remembers which rooms it lies between.
     void removed() override {
         Boss::removed();
         if (parading()) return;

@@ -31,7 +31,7 @@ const EnemyTraits ent{
     .coins = three_to_seven_coins,
 };
 
-// A walking tree. It swipes at whoever comes near, and its wounds grow over.
+// A walking tree. It swipes at anyone who comes near, and its wounds heal over.
 struct obj_ent : Enemy {
     enum Alarm : int { swipe = 1, swipe_end = 2, swipe_lock = 3 };
     int regencount = first_growth;
@@ -55,7 +55,7 @@ struct obj_ent : Enemy {
         stop_if_swordstunned();
         obey_frost_and_poison();
         parade();
-        // The branch hurts only while it is seen, and never feels for walls.
+        // The branch hurts only while it is visible, and never feels for walls.
         if (swiping() && alarm_left(swipe_end) <= reaching_frames) mask = &spr_entattack;
         stop_in_web();
     }

@@ -36,8 +36,8 @@ const EnemyTraits firehulk{
 constexpr Treat twin_coin{
     .with_coins = 1, .dx = -4, .flies_like = 5, .make = Treat::a<obj_silvercoin>};
 
-// Paces its floor with its face to the hero and breathes balls of flame at her. No wall, stun or
-// frost keeps it from that.
+// Paces its floor, always facing the hero, and breathes balls of flame at her. No wall, stun or
+// frost stops that.
 struct obj_firehulk : Enemy {
     enum Alarm : int { breath = 1, breath_end = 2 };
 
@@ -77,7 +77,7 @@ struct obj_firehulk : Enemy {
             set_alarm(breath, one_of({30, 45, 60, 75, 90}));
             break;
         case breath_end: show(spr_firehulk); break;
-        case shot_stun_end: stunned = false; break;  // its pose goes on
+        case shot_stun_end: stunned = false; break;  // it keeps its pose
         default: Enemy::alarm(which);
         }
     }

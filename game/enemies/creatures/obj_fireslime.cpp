@@ -32,7 +32,7 @@ const EnemyTraits fireslime{
     .coins = rows_of_coins({5, 8, 8, 13, 12}),
 };
 
-// Without hit points it holds still, beeps and blinks, and then bursts into fire.
+// Out of hit points, it holds still, beeps and blinks, and then bursts into fire.
 struct obj_fireslime : Slime {
     enum Alarm : int { fuse = own_alarms };
     bool dying = false, noexplosion = false;
@@ -49,7 +49,7 @@ struct obj_fireslime : Slime {
 
     void alarm(int which) override {
         if (which != fuse) return Slime::alarm(which);
-        play(*world, snd_beep);  // as long as the fuse: a loop would beep on through a pause
+        play(*world, snd_beep);  // as long as the fuse: a loop would go on beeping through a pause
         dying = swordstunned = true;
         set_alarm(death, fuse_frames);
     }

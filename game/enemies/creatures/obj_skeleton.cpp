@@ -75,7 +75,7 @@ struct obj_skeleton : Enemy {
             if (!swordstunned) create<obj_bone>(x + hand.x * facing, y + hand.y);
             break;
         case throw_end: sprite = &spr_skeleton; break;
-        case shot_stun_end: stunned = false; break;  // its pose goes on
+        case shot_stun_end: stunned = false; break;  // it keeps its pose
         default: Enemy::alarm(which);
         }
     }

@@ -18,7 +18,7 @@ private:
 
     void spit_at_hero();
 
-    const int blobs_;  // of one barf
+    const int blobs_;  // per barf
     const double mouth_below_;
     bool dying_ = false;
 };

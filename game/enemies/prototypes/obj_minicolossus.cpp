@@ -10,7 +10,7 @@ namespace {
 constexpr double size = 0.6;
 constexpr double walking = 4;
 constexpr double wall_reach = 5, ledge_reach = 74;
-constexpr double above_floor = 10;  // from where a wall counts
+constexpr double above_floor = 10;  // lower walls don't count
 constexpr double swing_range = 80, swing_height = 40;
 constexpr int swing_frames = 28, rest_frames = 30, dying_frames = 60;
 constexpr double turning_range = 150, turning_height = 60;
@@ -36,8 +36,8 @@ const EnemyTraits minicolossus{
     .puff_below = 32,
 };
 
-// Patrols its floor and swings at whoever comes near: for show, as touching it is what hurts.
-// Beaten, it slides on for a second, and fires a missile as that begins and another as it ends.
+// Patrols its floor and swings at anyone who comes near, but only for show: touching it is what
+// hurts. Beaten, it slides on for a second, firing one missile at the start and another at the end.
 struct obj_minicolossus : Enemy {
     enum Alarm : int { swing = 1, swing_end = 2, breakdown = 3, rest_end = own_alarms };
     bool checkattack = false;  // from the start of a swing to the end of the rest after it

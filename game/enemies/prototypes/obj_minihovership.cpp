@@ -36,7 +36,7 @@ struct obj_minihovership : Enemy {
 
     obj_minihovership() : Enemy(minihovership) {
         xscale = yscale = size;
-        mask = &spr_wolfhurtidle;  // higher than the flat hull, which shots would miss
+        mask = &spr_wolfhurtidle;  // taller than the flat hull, which shots would miss
         stands = false;
     }
 

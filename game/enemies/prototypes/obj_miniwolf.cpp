@@ -7,7 +7,7 @@ namespace {
 
 constexpr double size = 0.6;
 constexpr int howl_frames = 40;
-constexpr double hp_at_first = 100;  // where the hero meets it first
+constexpr double hp_at_first = 100;  // where the hero first meets it
 
 const EnemyTraits miniwolf{
     .foe = Foe::mini_wolf,
@@ -26,7 +26,7 @@ const EnemyTraits miniwolf{
     .puff_below = 32,
 };
 
-// It has been wounded before. Without hit points it stands and howls before it falls.
+// It has been wounded before. Out of hit points, it stands and howls before it falls.
 struct obj_miniwolf : Wolf {
     enum Alarm : int { howl = 3 };
     bool dying = false;

@@ -30,7 +30,7 @@ const EnemyTraits bomber{
     .treat = Treat{.with_coins = 0, .dx = -4, .flies_like = 5, .make = Treat::a<obj_glassofmilk>},
 };
 
-// Flies level from wall to wall and drops bombs without aiming. Nothing holds those back.
+// Flies level from wall to wall and drops bombs without aiming. No stun, web or frost stops that.
 struct obj_bomber : Enemy {
     enum Alarm : int { bomb = 1 };
 

@@ -13,7 +13,7 @@ constexpr double spin = 4, upright = 359;  // degrees
 constexpr double half_a_cell = 16;
 constexpr double orb_speed = 4, prize_speed = 5;
 
-// The one thing that it leaves in place of coins, by its five ways to drop those.
+// The one thing it drops instead of coins, for each of the five ways to drop them.
 constexpr Drop& (*prizes[])(const Instance&, Point) = {
     Treat::a<obj_silvercoin>, Treat::a<obj_health>, Treat::a<obj_silvercoin>,
     Treat::a<obj_silvercoin>, Treat::a<obj_XPorb>};
@@ -33,8 +33,8 @@ const EnemyTraits circlebot{
     .shock_size = 0.5,
 };
 
-// Crawls clockwise around a block that stands free, and takes no notice of the hero. It knows only
-// outer corners: whatever lies across its way, it passes through.
+// Crawls clockwise around a free-standing block, and takes no notice of the hero. It knows only
+// outer corners, and passes through whatever lies in its way.
 struct obj_circlebot : Enemy {
     enum class Side { top, right, bottom, left } side = Side::top;  // of the block
     double rotation = upright;

@@ -97,7 +97,7 @@ struct obj_hopbot : Enemy {
         Enemy::settled();
     }
 
-    // A ceiling ends a leap, too. A corner throws it back as a wall does.
+    // A ceiling ends a leap, too. A corner throws it back like a wall.
     void land_or_rebound() {
         gravity = falling;
         if (touching<Ground>(0, vspeed)) hspeed = vspeed = gravity = 0;

@@ -40,7 +40,7 @@ const EnemyTraits robowarrior{
     .coins = three_to_seven_coins,
 };
 
-// Patrols its floor, and now and then stands to fire rockets at the hero. A hop bot steers it, and
+// Patrols its floor, and now and then stops to fire rockets at the hero. A hop bot steers it, and
 // fights on when it falls.
 struct obj_robowarrior : Enemy {
     enum Alarm : int { first_volley = 1, second_volley = 2, firing_end = own_alarms };
@@ -88,7 +88,7 @@ struct obj_robowarrior : Enemy {
 
     void fire() {
         firing = true;
-        fall_or_stand();  // stopped in the floor that it has just hit, it would never come out
+        fall_or_stand();  // stopped inside the floor it has just hit, it would never get out
         stop();
         show(spr_robowarriorattack);
         play_unless_playing(*world, snd_rocket);

@@ -54,7 +54,7 @@ struct obj_shooter2 : Enemy {
     }
 
     void removed() override {
-        if (!is_drained(*world)) Enemy::removed();  // else it was never there, and is no kill
+        if (!is_drained(*world)) Enemy::removed();  // otherwise it was never there: no kill
     }
 
     bool guards_a_tank() const { return is_tank_arena(here(*world)); }
@@ -79,7 +79,7 @@ struct obj_shooter2 : Enemy {
         stop_in_web();
     }
 
-    // At the hero's side, but never into a wall right beside it.
+    // Towards the hero, but never into a wall right beside it.
     void aim() {
         if (const auto* hero = first<obj_player>()) facing = hero->x > x ? right : left;
         for (const int side : {right, left})

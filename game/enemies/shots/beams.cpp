@@ -35,7 +35,7 @@ void Beam::step() {
     set_alarm(spent, life_after_hit);
 }
 
-// The beam follows here, as only now has its ship moved.
+// The beam follows here, once its ship has moved.
 void Beam::settled() {
     if (owner) x = owner->x, y = owner->y;
 }

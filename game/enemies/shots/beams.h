@@ -3,8 +3,8 @@
 
 struct Enemy;
 
-// Hangs straight down from a hovership and goes along with it. No sword parries it, but it goes out
-// when its ship is stunned.
+// Hangs straight down from a hovership and moves with it. No sword parries it, but it goes out when
+// its ship is stunned.
 struct Beam : Instance {
     Ref<Enemy> owner;  // without one it stays where it is
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/enemies/shots/enemy_shot.h"
 
-// Explodes at a wall, on the hero or when its fuse has burnt down. No sword parries it. It hurts
-// once: in flight or as its explosion.
+// Explodes on a wall, on the hero or when its fuse has burnt down. No sword parries it. It hurts
+// once: in flight or as it explodes.
 struct EnemyRocket : EnemyShot {
     EnemyRocket(const EnemyShotTraits& traits, const Sprite& explosion, int explosion_frames)
         : EnemyShot(traits), explosion_(explosion), explosion_frames_(explosion_frames) {}
@@ -12,7 +12,7 @@ struct EnemyRocket : EnemyShot {
 protected:
     bool spent = false;  // it has hurt the hero
 
-    void fly(Point feeler);  // it feels for walls so far ahead
+    void fly(Point feeler);  // it feels for walls this far ahead
     virtual void explode();
     void has_hurt() override;
 

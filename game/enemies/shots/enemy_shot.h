@@ -5,7 +5,7 @@
 
 struct Enemy;
 
-// The numbers in which enemies' shots differ.
+// What differs between enemies' shots.
 struct EnemyShotTraits {
     const Sprite& sprite;
     double reach = 2;  // how near it must come to hurt the hero; 0: they must overlap
@@ -15,8 +15,8 @@ struct EnemyShotTraits {
     double parried_speed = 10;  // back at an enemy
 };
 
-// What enemies fire. A kind writes its step from these verbs, in the order that suits it: one that
-// asks the sword first spares the hero in that frame. A removed shot still finishes its step.
+// What enemies fire. A kind builds its step from these verbs, in the order that suits it: one that
+// checks for the sword first spares the hero in that frame. A removed shot still finishes its step.
 struct EnemyShot : Instance {
     const EnemyShotTraits& traits;
     bool tagged = false;  // the sword has caught it: from now on it is the hero's

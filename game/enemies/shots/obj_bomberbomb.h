@@ -2,7 +2,7 @@
 #include "game/enemies/shots/enemy_shot.h"
 
 // Falls, and explodes on ground, water or the hero. No sword parries it and no roll dodges it. It
-// hurts once: as it falls or as its explosion.
+// hurts once: as it falls or as it explodes.
 struct obj_bomberbomb : EnemyShot {
     obj_bomberbomb();
     void burst_from_slime();  // at once, in fire and three times the size

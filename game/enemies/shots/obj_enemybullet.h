@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/shots/redirected_shot.h"
 
-// The pistol bandit's bullet. He gives it its speed.
+// The pistol bandit's bullet. He sets its speed.
 struct obj_enemybullet : RedirectedShot {
     obj_enemybullet();
     void step() override;

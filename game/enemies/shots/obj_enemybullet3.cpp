@@ -11,7 +11,7 @@ const Payback payback{1};
 
 obj_enemybullet3::obj_enemybullet3() : RedirectedShot(bullet, payback) {}
 
-// The way that the oldest shield bandit goes; without one, toward the hero.
+// The way the oldest shield bandit is going; without one, towards the hero.
 void obj_enemybullet3::created() {
     const Enemy* bandit = nullptr;
     each<Enemy>([&](const Enemy& it) {

@@ -31,7 +31,7 @@ void obj_trident::step() {
     end_outside_room(0);
 }
 
-// The oldest of each kind that it is about to meet.
+// The oldest of each kind that it is about to hit.
 void obj_trident::break_shots() {
     for (const Attack kind : broken) {
         HeroShot* oldest = nullptr;

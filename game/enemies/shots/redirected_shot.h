@@ -4,13 +4,13 @@
 #include <optional>
 #include <vector>
 
-// What a parried shot takes off, times the hero's damage multiplier. Whatever the shot, the claw
-// and the prototypes lose their own amounts, and most bosses are struck twice.
+// Hit points that a parried shot takes off, times the hero's damage multiplier. Whatever the shot,
+// the claw and the prototypes lose amounts of their own, and most bosses are struck twice.
 struct Payback {
     struct Exception {
         Foes foes;
         double damage;                  // 0: it passes through
-        std::optional<double> again{};  // if the second stroke is not like the first
+        std::optional<double> again{};  // if the second strike differs from the first
     };
     double damage;
     std::vector<Exception> exceptions{};
@@ -19,8 +19,8 @@ struct Payback {
 constexpr Foes bosses_from_the_eagle_on{Foe::eagle, Foe::queen_bee, Foe::colossus, Foe::hovership,
                                         Foe::villain};
 
-// A shot that the sword sends at the enemy nearest to the hero. It hurts whom it meets on the way,
-// through any shield.
+// A shot that the sword sends at the enemy nearest to the hero. It hurts anyone it meets on the
+// way, through any shield.
 struct RedirectedShot : EnemyShot {
     RedirectedShot(const EnemyShotTraits& traits, const Payback& payback)
         : EnemyShot(traits), payback_(payback) {}
@@ -28,7 +28,7 @@ struct RedirectedShot : EnemyShot {
 protected:
     void parried() override;
     void hurt_enemies();                    // once it is parried; last in its step
-    virtual void has_struck(const Enemy&);  // smoke and sound of each stroke
+    virtual void has_struck(const Enemy&);  // smoke and sound of each strike
 
 private:
     void strike_enemy(Enemy&, double damage, double number_dx);

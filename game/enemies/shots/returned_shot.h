@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/shots/enemy_shot.h"
 
-// A shot that the sword sends back to who fired it. It passes everybody else.
+// A shot that the sword sends back to whoever fired it. It passes through everybody else.
 struct ReturnedShot : EnemyShot {
     ReturnedShot(const EnemyShotTraits& traits, Foe shooter)
         : EnemyShot(traits), shooter_(shooter) {}
@@ -10,7 +10,7 @@ struct ReturnedShot : EnemyShot {
 protected:
     Enemy* home() const;  // null once the shooter is gone
     void parried() override {}
-    // Hurts the shooter if the shot has come back to him, and tells whether it has. No multiplier
+    // Hurts the shooter if the shot has come back to him, and returns whether it has. No multiplier
     // adds to the damage, and no shield helps.
     bool strike_home(double damage);
     void steer(double limit);  // turns to the hero; once parried, sharply home and faster

@@ -33,7 +33,7 @@ void obj_bigcarlprojectile::created() { spit(big_speed, world->random.whole(-4, 
 
 obj_smallcarlprojectile::obj_smallcarlprojectile() : SpatBlob(small_blob) { xscale = yscale = 0.5; }
 
-// The prototype of the expansion spits flatter.
+// The expansion's prototype spits flatter.
 void obj_smallcarlprojectile::created() {
     const double steepness = state.zone == expansion_zone ? 0.5 : 1;
     spit(small_speed, world->random.whole(-5, 0) * steepness, small_life);

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/shots/enemy_shot.h"
 
-// What blobs spit: it flies in a flat arc toward the side where the hero is.
+// What blobs spit: it flies in a flat arc towards the hero's side.
 struct SpatBlob : EnemyShot {
     void step() override;
 

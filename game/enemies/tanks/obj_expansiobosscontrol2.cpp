@@ -15,7 +15,7 @@ constexpr int back_to_hero = 120, first_bang = 150, burst = 160, lava_gone = 249
 constexpr int ending_after = 150;  // and after Zorudi's last word
 
 constexpr Point zorudi{1534, 690};
-// Each a cell above its ledge, as room files place what stands.
+// Each one cell above its ledge, as room files place whatever stands.
 constexpr Point chests[] = {{512, 832},  {576, 800},  {576, 640},  {640, 480}, {704, 416},
                             {768, 416},  {832, 416},  {896, 416},  {960, 416}, {1024, 416},
                             {1120, 480}, {1184, 640}, {1184, 800}, {1248, 832}};
@@ -47,7 +47,7 @@ struct obj_expansiobosscontrol2 : TankFight {
         case back_to_hero: show(first<obj_player>()); break;
         case first_bang: play(*world, snd_bossexplode); break;
         case burst: blow_up(); break;
-        case lava_gone: remove_all<obj_watersurface>(); break;  // unseen, it shall not kill
+        case lava_gone: remove_all<obj_watersurface>(); break;  // once invisible, it must not kill
         }
     }
 

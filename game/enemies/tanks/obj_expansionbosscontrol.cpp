@@ -1,4 +1,4 @@
-// The fight in the power house, half way through the expansion.
+// The fight in the power house, halfway through the expansion.
 #include "game/enemies/tanks/tank_fight.h"
 #include "game/level/doors/arena_exit.h"
 #include "game/level/scenery/liquids.h"
@@ -31,7 +31,7 @@ constexpr TankFight::Wave waves[] = {
     {{{512, 224}, {768, 224}, {416, 544}, {864, 544}, {608, 736}}},
 };
 
-// The win opens both doors and drains the lava, and the arena stays so.
+// Winning opens both doors and drains the lava, and the arena stays that way.
 struct obj_expansionbosscontrol : TankFight {
     obj_expansionbosscontrol() : TankFight(waves, mus_direwolfdead) {}
 

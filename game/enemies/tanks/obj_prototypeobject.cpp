@@ -14,7 +14,7 @@ constexpr double seen_from = 96;  // px of it on the screen
 constexpr int intro_flashes[] = {0, 5, 9, 13, 17, 20, 23, 29, 32, 37, 42, 50, 60};  // frames
 constexpr int intro_thunder[] = {13, 32, 42};
 constexpr int puff_aside = 210, puff_above = 160;  // at most, for a tank
-constexpr Point watched_at{-64, 0};                // between its core and the blasts of its end
+constexpr Point watched_at{-64, 0};                // between its core and its final blasts
 
 // Where it bursts.
 constexpr Point crane[] = {{-240, -160}, {-176, -256}, {-116, -320}, {-52, -416}};
@@ -67,7 +67,7 @@ void obj_prototypeobject::draw() const { flash_.draw(*this); }
 void obj_prototypeobject::removed() {
     sink_away(*this);
     for (const Point at : crane) create<obj_bosspuff>(x + at.x, y + at.y);
-    int puffs = 0;  // as large and turned as makes one cloud of them
+    int puffs = 0;  // scaled and turned to make one cloud
     for (const double dy : rows)
         for (const double dx : columns) {
             auto& puff = create<obj_bigpuff>(x + dx, y + dy);

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/world.h"
 
-// A cell of the pipes that tanks feed. Nobody stands on it. Once it is lit it bursts, and lights
+// One cell of the pipes that tanks feed. Nobody can stand on it. Once lit, it bursts and lights
 // those that touch it.
 struct Pipe : Instance {
     explicit Pipe(const Sprite&);
-    void light();  // again, if it is burning already
+    void light();  // starts again if it is already burning
 
     void created() override;
     void alarm(int) override;

@@ -3,7 +3,7 @@
 
 struct Solid;
 
-// A stinger out of the queen bee's hive. It flies along one of seven rays to the hero's side.
+// A stinger from the queen bee's hive. It flies along one of seven rays on the hero's side.
 struct obj_boss5projectile : EnemyShot {
     obj_boss5projectile();
     void created() override;

@@ -6,7 +6,7 @@
 #include "sprites/bosses.h"
 
 constexpr double flying_speed = 10, size = 2;
-constexpr int flies_on_for = 3;       // frames after its hit
+constexpr int flies_on_for = 3;       // frames after it hits
 constexpr double impact_picture = 3;  // those before it show its flight
 
 const EnemyShotTraits bolt{.sprite = spr_finalbosslaser, .reach = 1};

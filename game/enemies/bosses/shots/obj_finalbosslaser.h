@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/shots/enemy_shot.h"
 
-// One bolt of the ring that Veziviv fires. No wall stops it and no roll escapes it: only the sword.
+// One bolt of the ring that Veziviv fires. Only the sword stops it: walls and rolls are no help.
 struct obj_finalbosslaser : EnemyShot {
     obj_finalbosslaser();
     void fly(double direction);

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/shots/enemy_shot.h"
 
-// Veziviv's slow missile. It minds neither the hero nor walls, and blows up planks.
+// Veziviv's slow missile. It ignores the hero and the walls, and blows up planks.
 struct obj_finalbossplatformmissile : EnemyShot {
     obj_finalbossplatformmissile();
     void created() override;
