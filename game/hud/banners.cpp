@@ -10,10 +10,10 @@
 
 constexpr int coming = 12, going = 20, length = 150;      // frames
 constexpr double below_top = 46;                          // where it hangs
-constexpr double above_bottom = 24, left_of_middle = 19;  // where a room's name stands
+constexpr double above_bottom = 24, left_of_middle = 19;  // where a room's name goes
 constexpr double room_name_size = 0.8, narrow = 400, narrow_size = 0.6;
 constexpr double over_her = 0.3;  // alpha
-constexpr double way = 20;        // px that it comes, from above or below
+constexpr double way = 20;        // px that it slides in, from above or below
 
 Banner::Banner() { depth = depths::hud; }
 
@@ -55,7 +55,7 @@ void obj_meanwhile::draw() const {
     draw_text(font2, text, top, {.xscale = xscale, .yscale = yscale, .alpha = alpha});
 }
 
-// The hero has been further already, but the title's buttons begin in the town again.
+// The hero has been further, but the title's buttons always start in the town.
 static bool has_come_back_to_town(RoomNumber room) {
     return regular_twin(room) == rm_town && checkpoint_visited(2, is_plus_copy(room));
 }

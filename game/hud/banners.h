@@ -6,7 +6,7 @@ struct Banner : Instance {
     Banner();
     void step() override;
     void settled() override;
-    void make_way();  // for something that is more important
+    void make_way();  // for something more important
 
     bool stands_low = false;  // between the buttons, where the hero never is
 
@@ -14,7 +14,7 @@ private:
     int age_ = 0;
 };
 
-// The name of a zone that the hero enters.
+// The name of the zone that the hero enters.
 struct obj_leveltransition : Banner {};
 const Sprite* name_of_zone(RoomNumber);  // null in rooms that show none
 
@@ -27,7 +27,7 @@ struct obj_meanwhile : Banner {
 };
 std::string caption_of(const World&);  // empty in rooms that show none
 
-// The name of the room that she has come into.
+// The name of the room that she has just entered.
 struct obj_roomname : obj_meanwhile {
     void created() override;
 };

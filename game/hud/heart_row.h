@@ -4,7 +4,7 @@
 
 constexpr int heart_slots = 11;
 
-// More hearts than slots turn the first ones to metal, which count for two.
+// With more hearts than slots, the first ones turn to metal and count as two.
 inline void draw_heart_row(const Instance& who, int hearts, Point first, double step,
                            const Look& look = {}) {
     for (int slot = 0; slot < std::min(hearts, heart_slots); ++slot)

@@ -30,7 +30,7 @@ constexpr double least_after_a_new_heart = 5;
 
 namespace {
 
-// Measured from the corner below.
+// Measured from corner(), below.
 struct Places {
     const Sprite& frame;
     Point frame_at;
@@ -173,7 +173,7 @@ void obj_coinadd::created() { set_alarm(0, sum_shown_for); }
 
 void obj_coinadd::alarm(int) { remove(); }
 
-// Several at a time show the same sum; the latest is enough.
+// Several at once would show the same sum; the latest is enough.
 void obj_coinadd::draw() const {
     const Point from = corner(*world), count = places[layout_of(*world)].coin_count;
     const int left = alarm_left(0);
@@ -190,7 +190,7 @@ void obj_coinadd::draw() const {
 }
 
 constexpr int heart_flight = 50;  // frames
-constexpr double winged = 38;     // px that it is wide
+constexpr double winged = 38;     // its width in px
 
 obj_heartUI::obj_heartUI() {
     sprite = &spr_heartui;

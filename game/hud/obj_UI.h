@@ -2,8 +2,8 @@
 #include "engine/world.h"
 #include "game/player/emergency_button.h"
 
-// Shows the hero's hearts, coins, experience and charges, and makes the touch buttons. It stands in
-// every room in which she is played, so it lets time pass for what grows or wears off there.
+// Shows the hero's hearts, coins, experience and charges, and creates the touch buttons. It is in
+// every room where she is played, so it also times whatever grows or wears off there.
 struct obj_UI : Instance {
     obj_UI();
     void created() override;
@@ -22,7 +22,7 @@ private:
     bool checkhealthsound = false;  // the beep rests
 };
 
-// What the latest coins were worth together, beside their count.
+// What the latest coins add up to, beside their count.
 struct obj_coinadd : Instance {
     obj_coinadd();
     void created() override;

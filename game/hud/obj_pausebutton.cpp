@@ -13,7 +13,7 @@ obj_pausebutton::obj_pausebutton() {
     depth = depths::button;
 }
 
-// A scene or a defeat lies over it, and takes every tap.
+// A scene or a defeat covers it and takes every tap.
 void obj_pausebutton::tapped() {
     if (!first<AnyOf<obj_storyscene, obj_youhavedied1>>()) create<obj_firstpause>(x, y);
 }

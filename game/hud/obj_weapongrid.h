@@ -4,8 +4,8 @@
 #include <bitset>
 #include <optional>
 
-// All her weapons at a glance, over the game as it stood. The thumb that opened it may slide to one
-// and let go; a tap does as well, and so do the arrow keys.
+// All her weapons at a glance, over the game as it stood. The thumb that opened it can slide to one
+// and let go; a tap works too, and so do the arrow keys.
 struct obj_weapongrid : Screen {
     int thumb = -1;  // the finger that still holds the button
 
@@ -22,7 +22,7 @@ private:
     void choose() { closes_in_ = flash_frames; }
 
     Point cell() const;
-    int slot_at(Point on_screen) const;  // -1: beside them
+    int slot_at(Point on_screen) const;  // -1: outside them
     Point middle_of(int slot) const;     // in the view
 
     Display behind_;

@@ -18,7 +18,7 @@ constexpr Point swap_place{-68, -21};  // beside the pause button, above heads a
 constexpr Point window{24, 16};        // that the weapon's picture has to fit
 constexpr double name_speed = 6, name_above = 20;
 
-// Rises from the hero when she takes another weapon.
+// Rises from the hero when she switches weapons.
 struct obj_weaponname : Marker {
     const char* name = "";
     obj_weaponname() : Marker(0) {}
@@ -30,10 +30,10 @@ struct obj_weaponname : Marker {
     }
 };
 
-// A tap takes the next weapon that she owns, a longer press shows them all. Around the button
-// closes the ring of the charge shot.
+// A tap takes the next weapon that she owns; a longer press shows them all. The charge shot's ring
+// closes around the button.
 struct obj_weaponswap : GunButton {
-    int last_press = -1000;  // the frame: what a card or a pause cuts off is no tap when it ends
+    int last_press = -1000;  // the frame: a press cut short by a card or a pause is no tap
 
     obj_weaponswap() : GunButton(spr_weaponswap, swap_place, Key::c) {}
 

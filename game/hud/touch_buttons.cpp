@@ -13,13 +13,13 @@
 constexpr Point left_place{36, 30}, right_place{88, 30};
 constexpr Point jump_place{-36, 30}, shoot_place{-82, 28}, sword_place{-126, 28};
 
-constexpr double thumb = 4;          // px that it covers around the point that the screen reports
+constexpr double thumb = 4;          // px that it covers around the reported point
 constexpr int double_tap = 12;       // frames from the first press to the second
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
 constexpr int jump_patience = 5;
-constexpr int longest_pause = 6;  // between two shots of a gun that fires by itself
-constexpr double over_somebody = 0.4, fading = 0.1;  // alpha, and its change a frame
+constexpr int longest_pause = 6;                     // between two shots of an automatic gun
+constexpr double over_somebody = 0.4, fading = 0.1;  // alpha, and its change per frame
 
 TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(place), key_(key) {
     sprite = &picture;
@@ -34,7 +34,7 @@ Point TouchButton::place() const {
             place_.y < 0 ? -place_.y : size.y - place_.y};
 }
 
-// A button's box is larger than its picture, and between two buttons a thumb presses both.
+// A button's box is larger than its picture, and a thumb between two buttons presses both.
 bool TouchButton::lies_under(const Finger& finger) const {
     const Point middle = place(), at = finger.on_screen;
     return sprite->box.moved(middle.x, middle.y)
@@ -51,8 +51,8 @@ bool TouchButton::was_beside(std::size_t finger) const {
     return !world->input.fingers[finger].pressed && beside_[finger] == world->now - 1;
 }
 
-// A finger that slides over counts once it has reached the picture, as a thumb that trembles on its
-// button must not press the next, and from then on until it has left the whole box.
+// A finger that slides over counts only once it reaches the picture, so that a thumb trembling on
+// its button doesn't press the next. From then on it counts until it has left the whole box.
 bool TouchButton::has_on_it(std::size_t finger) const {
     const Finger& it = world->input.fingers[finger];
     const Point middle = place(), at = it.on_screen;
@@ -114,14 +114,14 @@ void MoveButton::act(obj_player& hero) {
     hero.walk(side_);
 }
 
-// The trail lags far behind a quick thumb only.
+// The trail lags far behind only if the thumb is quick.
 bool MoveButton::swiped_up() {
     const Finger* thumb = nullptr;
     for (const Finger& it : world->input.fingers)
         if (it.down && lies_under(it)) thumb = &it;
     if (!thumb) return false;
     const Point at = thumb->on_screen;
-    if (std::exchange(last_touch_, world->now) < world->now - 1) trail_ = at;  // it has just come
+    if (std::exchange(last_touch_, world->now) < world->now - 1) trail_ = at;  // it has just landed
     const double up = trail_.y - at.y, aside = std::abs(trail_.x - at.x);
     if (up > swipe && up > 2 * aside) {
         trail_ = at;

@@ -3,21 +3,21 @@
 
 struct obj_player;
 
-// A round button under a thumb, and the key that does the same. It stands in a corner of the view.
+// A round button under a thumb, and the key that does the same. It sits in a corner of the view.
 struct TouchButton : Instance {
-    // The place of its middle, from the view's left and lower edge; if negative, from the right
-    // and the upper one.
+    // The place of its middle, from the view's left and bottom edges; if negative, from the right
+    // and the top.
     TouchButton(const Sprite&, Point place, Key);
 
     virtual void act(obj_player&) = 0;              // once a frame, before she moves
-    virtual bool is_there() const { return true; }  // else it is neither drawn nor asked to act
+    virtual bool is_there() const { return true; }  // if not, it is neither drawn nor asked to act
     void settled() override;
     void draw() const override;
-    bool hides(const Box&) const;  // its picture lies over this box
+    bool hides(const Box&) const;  // its picture overlaps this box
 
 protected:
-    bool is_pressed() const;  // from this frame on
-    bool is_reached() const;  // the same, or a thumb that was down already has slid onto it
+    bool is_pressed() const;  // newly, in this frame
+    bool is_reached() const;  // the same, or a thumb that was already down has slid onto it
     bool is_held() const;
     bool lies_under(const Finger&) const;
 
@@ -33,7 +33,7 @@ private:
     std::array<int, 5> beside_{};  // the last frame in which each finger was down elsewhere
 };
 
-// Walks; with the Roll found, a swipe upwards rolls and a double tap dashes.
+// Walks. Once the Roll is found, a swipe upwards rolls and a double tap dashes.
 struct MoveButton : TouchButton {
     bool pressed = false;
 
@@ -62,7 +62,7 @@ struct obj_jumpbutton : TouchButton {
     void act(obj_player&) override;
 
 private:
-    int patience_ = 0;  // frames for which a press that came too early still counts
+    int patience_ = 0;  // frames for which an early press still counts
 };
 
 // A button for guns, which the bear does not have.

@@ -3,5 +3,5 @@
 
 class World;
 
-// The hero takes the weapon in hand, and its name rises from her.
+// The hero takes up the weapon, and its name rises from her.
 void swap_to(Weapon, World&);
