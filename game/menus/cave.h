@@ -3,8 +3,8 @@
 
 constexpr double menu_tile = 32;  // of the rock and the blocks that frame the screens
 
-// The black ground of a screen. A wider screen shows dim rock on either side of it.
+// The black background of a screen. A wider display shows dim rock on either side of it.
 void draw_page(const Instance& screen);
 
-// Rock with a waterfall down each side of the view, and so many rows of it above and below.
+// Rock with a waterfall down each side of the view, and this many rows of it above and below.
 void draw_cave_walls(const Instance& screen, int rows_above, int rows_below);

@@ -1,12 +1,12 @@
 #pragma once
 #include "game/menus/screen.h"
 
-// A question on a panel with two buttons. Either answer ends it. Enter is yes, Escape no.
+// A question on a panel with two buttons. Either answer closes it. Enter is yes, Escape no.
 struct YesNoDialog : Dialog {
     YesNoDialog();
 
     virtual void agree() = 0;
-    // Why the player can't say yes; it stands in that button's place. Null if he can.
+    // Why the player can't say yes, shown in place of that button. Null if he can.
     virtual const char* refusal() const { return nullptr; }
     virtual Point middle() const { return world->view().centre(); }
 

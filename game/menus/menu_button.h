@@ -3,8 +3,8 @@
 #include "game/menus/screen.h"
 #include "sounds.h"
 
-// What all buttons of menus do: they keep their place in the view, answer a tap by shrinking a
-// little and growing back, and act when that is over.
+// What all menu buttons do: they keep their place in the view, answer a tap by shrinking a little
+// and growing back, and then act.
 struct MenuButton : ScreenPart {
     MenuButton(const Sprite&, const ByLayout<Point>& places, const Sound* tap_sound);
 
@@ -25,5 +25,5 @@ protected:
 
 private:
     const Sound* tap_sound_;
-    double growth_ = 0;  // a frame
+    double growth_ = 0;  // per frame
 };

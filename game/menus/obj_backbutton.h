@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/menu_button.h"
 
-// Leads to the screen before, as Escape does. It stands in the lower left corner.
+// Leads back to the previous screen, as Escape does. It is in the lower left corner.
 struct obj_backbutton : MenuButton {
     obj_backbutton();
     void key_pressed(Key) override;

@@ -7,7 +7,7 @@
 
 // Whatever belongs to a screen and goes with it.
 struct ScreenPart : Instance {
-    bool under_dialog() const;  // then it takes no tap
+    bool under_dialog() const;  // then it takes no taps
 };
 
 // A question that lies over its screen. Escape answers it and leaves the screen open.

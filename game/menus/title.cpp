@@ -14,7 +14,7 @@
 namespace {
 
 constexpr double rolling = 6;  // px a frame
-// The room looks alike at both ends of this way.
+// The room looks the same at both ends of this stretch.
 constexpr double scenery_end = 3743, scenery_length = scenery_repeats_after * cell_size;
 constexpr int logo_after = 60, buttons_after = 120, first_face_after = 4200;
 
@@ -87,7 +87,7 @@ struct obj_startexpansion : ModeButton {
                      rm_expansion1) {}
 };
 
-// Rushes in, and flashes white when it has arrived.
+// Rushes in, and flashes white as it arrives.
 struct obj_logo : Instance {
     bool arrives = false, flashed = false;
 
@@ -113,7 +113,7 @@ struct obj_logo : Instance {
     }
 };
 
-// Looks out from behind the hills, for a moment.
+// Peeks out from behind the hills for a moment.
 struct obj_vezivivfaceflash : Instance {
     static constexpr int shown_for = 50, white_for = 4, fading = 15;
     static constexpr double size = 4;

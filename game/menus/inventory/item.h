@@ -3,7 +3,7 @@
 
 #include <string>
 
-// Something that is eaten or bought, as the player is shown it.
+// Something to eat or buy, as the player sees it.
 struct Item {
     const Sprite* picture;
     std::string name;
@@ -11,6 +11,6 @@ struct Item {
     double angle = 0;
 
     void draw_picture(const Instance& painter, Point middle, double size, double alpha = 1) const;
-    // Picture, name and effect on a dialog's panel. Tells where a further line would begin.
+    // Picture, name and effect on a dialog's panel. Returns where a further line would begin.
     Point draw_on_panel(const Instance& painter, Point middle) const;
 };

@@ -2,7 +2,7 @@
 #include "game/level/pickups/food.h"
 #include "game/menus/inventory/item.h"
 
-// What a food does for the hero. What takes time begins once the game goes on.
+// What a food does for the hero. Whatever takes time begins when the game resumes.
 struct Meal {
     FoodCode code;
     Item item;
@@ -10,6 +10,6 @@ struct Meal {
     void (*eat)();
 };
 
-const Meal* meal_of(double code);  // null for what is no food
+const Meal* meal_of(double code);  // null if it isn't food
 
 void wear_off_ham();  // once a frame

@@ -29,7 +29,7 @@ constexpr double name_on_label = -54, note_on_label = 62, block_on_label = 106;
 constexpr double block_size = 0.5, gun_room = 34;
 constexpr Point badge_on_switch{11, 8};
 constexpr double page_number_beside = 34;
-constexpr double glimmer = 0.25;  // of a black switch's sign, so that one can tell which it is
+constexpr double glimmer = 0.25;  // of a black switch's icon, to keep it recognisable
 
 struct ModSwitch : ScreenPart {
     const WeaponMod* mod = nullptr;

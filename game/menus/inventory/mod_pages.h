@@ -2,10 +2,10 @@
 #include "game/menus/inventory/mods.h"
 #include "game/menus/screen.h"
 
-// Three pages of four rows: a weapon and the switches of its two mods. The pause has them, and so
-// has the store.
+// Three pages of four rows, each with a weapon and the switches of its two mods. The pause and the
+// store both have them.
 struct ModPages : Screen {
-    // How a switch shows.
+    // How a switch looks.
     struct Face {
         enum Badge { lock, tick, none };
         int tint = white;

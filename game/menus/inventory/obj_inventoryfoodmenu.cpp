@@ -34,7 +34,7 @@ constexpr ByLayout<Places> places{{
 constexpr double pillar_size = 2, pillar_piece = 64, basket_height = 32;
 constexpr double heart_step = 14, note_above = 24;
 
-// Asks whether she shall eat the food `confirmeat` out of the slot `confirmslot`.
+// Asks whether she should eat the food `confirmeat` from the slot `confirmslot`.
 struct obj_confirmeat : YesNoDialog {
     void agree() override {
         meal_of(state.confirmeat)->eat();
@@ -48,7 +48,7 @@ struct obj_confirmeat : YesNoDialog {
         item.name += '?';
         const Point line = item.draw_on_panel(*this, middle());
         const Point first{line.x + spr_health.origin.x, line.y};
-        // The hearts that she lacks show as shadows.
+        // The hearts that she is missing show as shadows.
         draw_heart_row(*this, static_cast<int>(state.maxhp) - 1, first, heart_step,
                        {.alpha = 0.4, .tint = black});
         draw_heart_row(*this, static_cast<int>(state.health) - 1, first, heart_step);

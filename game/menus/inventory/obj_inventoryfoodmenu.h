@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/screen.h"
 
-// The six places of the hero's bag, between two pillars. Food is eaten here and nowhere else.
+// The six slots of the hero's bag, between two pillars. Food is eaten here and nowhere else.
 struct obj_inventoryfoodmenu : Screen {
     void created() override;
     void go_back() override;

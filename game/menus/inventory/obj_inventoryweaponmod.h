@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/inventory/mod_pages.h"
 
-// A cave with a pool of lava, in which the mods that she owns are switched on and off.
+// A cave with a pool of lava, where the mods that she owns are switched on and off.
 struct obj_inventoryweaponmod : ModPages {
     Face face_of(const WeaponMod&) const override;
     void choose(const WeaponMod&) override;

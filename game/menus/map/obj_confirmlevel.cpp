@@ -12,7 +12,7 @@
 #include <string>
 
 constexpr ByLayout<Point> middles{{{224, 24}, {192, 24}, {256, 26}, {240, 25}}};
-constexpr Point words_at{-150, -17};  // from the middle, as the next ones
+constexpr Point words_at{-150, -17};  // from the middle, like the next ones
 constexpr double line = 14, no_at = 36, yes_at = 118;
 
 namespace {

@@ -21,7 +21,7 @@ static constexpr Sprite zone_area{"zone_area", "", 1, {66, 62}, {33, 31}, {-33, 
 
 namespace {
 
-// Lies unseen over a zone.
+// An invisible button over a zone.
 struct obj_gotozone : ScreenPart {
     int index = 0;
 
@@ -40,8 +40,8 @@ struct obj_gotozone : ScreenPart {
     void draw() const override {}
 };
 
-// A zone is open once she has entered its first level and those of all before it. The town is
-// enough for the first.
+// A zone is open once she has entered its first level and those of all zones before it. For the
+// first zone, the town is enough.
 int open_zones() {
     if (state.regular != 1 && state.newgameplus != 1) return 0;
     const auto entered = [](RoomNumber room) {

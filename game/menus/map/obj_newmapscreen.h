@@ -1,8 +1,8 @@
 #pragma once
 #include "game/menus/screen.h"
 
-// The world map: the zones that she has reached, and clouds over the others. A tap on a zone brings
-// it closer.
+// The world map: the zones that she has reached, and clouds over the others. A tap on a zone zooms
+// in on it.
 struct obj_newmapscreen : Screen {
     int zone = 0;  // how many are open
 

@@ -11,12 +11,12 @@
 #include "game/state/state.h"
 #include "sprites/menus.h"
 
-// As large as a finger needs, and no larger than the closest checkpoints are apart.
+// As large as a finger needs, but no larger than the distance between the closest checkpoints.
 static constexpr Sprite marker_area{"marker_area", "", 1, {32, 32}, {16, 16}, {-16, -16, 16, 16}};
 
 namespace {
 
-// Lies unseen over a checkpoint.
+// An invisible button over a checkpoint.
 struct obj_warptohere : ScreenPart {
     int drawcheck = 0;  // the checkpoint
 
@@ -62,7 +62,7 @@ void obj_warpzone::draw() const {
     const Point at = in_view(*world, map->at);
     const double scale = map->scale[layout], left = at.x - map->picture.origin.x * scale,
                  right = left + map->picture.size.x * scale;
-    // On a wide screen the map goes on beyond its edges as its mirror image.
+    // On a wide screen the map continues beyond its edges as a mirror image.
     for (const double edge : {left, right})
         draw_sprite(map->picture, 0, {2 * edge - at.x, at.y}, {.xscale = -scale, .yscale = scale});
     draw_sprite(map->picture, 0, at, sized(scale));

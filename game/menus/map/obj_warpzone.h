@@ -2,8 +2,8 @@
 #include "game/menus/map/zone_maps.h"
 #include "game/menus/screen.h"
 
-// The close map of one zone. A tap on a checkpoint that she has reached offers to take her there;
-// the others are dimmed.
+// The close-up map of one zone. A tap on a checkpoint that she has reached offers to take her
+// there; the others are dimmed.
 struct obj_warpzone : Screen {
     const ZoneMap* map = nullptr;
 

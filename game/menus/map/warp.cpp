@@ -13,14 +13,14 @@ bool can_warp_to(int checkpoint) {
     return state.newgameplus == 1 && checkpoint_visited(checkpoint, true) == 1;
 }
 
-// The hero whom the pause has stopped stays behind with her room, and a new one arrives.
+// The hero stopped by the pause stays behind with her room, and a new one arrives.
 void warp_to(World& world, int checkpoint) {
     const RoomNumber room = checkpoint_room(checkpoint);
     if (!go_to_room(world, state.regular == 1 ? room : plus_copy(room))) return;
     state.warpfrommap = 1;
     state.allowtransition = 0;
-    state.beramode = 0;  // one checkpoint lies in the bear's chapter, and would let her stay
+    state.beramode = 0;  // the checkpoint in the bear's chapter would leave it on
     const auto& hero = world.create<obj_player>(state.startx, state.starty);
-    hero.wake_all<obj_music>();  // it ends this room's track and goes along
+    hero.wake_all<obj_music>();  // it ends this room's track and is carried over
     world.create<Passage>(0, 0);
 }

@@ -90,7 +90,7 @@ constexpr struct {
 };
 // clang-format on
 
-// The only checkpoint whose patch does not have the scale of its map: that of level 5.
+// The only checkpoint whose patch is not at its map's scale: the one at level 5.
 constexpr int odd_checkpoint = 2;
 constexpr ByLayout<Point> odd_scales{{{2, 2}, {2.001, 2}, {2.99, 3.1}, {2.05, 2.05}}},
     odd_scales_plus{{{2.2, 2.2}, {2.2, 2.2}, {3.5, 3.5}, {2.5, 2.5}}},

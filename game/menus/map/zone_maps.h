@@ -1,7 +1,7 @@
 #pragma once
 #include "game/layout.h"
 
-// What the close map of a zone shows, and where: from the view's upper left corner.
+// What the close-up map of a zone shows, and where: from the view's upper left corner.
 struct ZoneMap {
     const char* name;
     int first_checkpoint, last_checkpoint;

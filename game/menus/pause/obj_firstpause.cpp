@@ -20,7 +20,7 @@
 
 #include <iterator>
 
-constexpr int lone_plank = 4;  // a picture
+constexpr int lone_plank = 4;  // a frame of spr_platform6
 
 // From the view's upper left corner.
 struct FishPlace {

@@ -2,7 +2,7 @@
 #include "game/menus/screen.h"
 #include "game/menus/tips.h"
 
-// The pause: a cave with a pool, in which Zudav gives a tip. All other screens of the pause are
+// The pause: a cave with a pool, where Zudav gives a tip. All other screens of the pause are
 // reached from here.
 struct obj_firstpause : Screen {
     void created() override;

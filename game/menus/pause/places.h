@@ -4,7 +4,7 @@
 // At the foot of the screens that the pause leads to.
 constexpr ByLayout<Point> resume_places{{{298, 205}, {252, 210}, {340, 310}, {315, 205}}};
 
-// Where the buttons of the pause stand: in three columns of three.
+// Where the buttons of the pause are: in three columns of three.
 constexpr int left_column = -1, middle_column = 0, right_column = 1;
 
 inline ByLayout<Point> pause_place(int column, int row) {

@@ -65,7 +65,7 @@ void Question::draw() const {
     const View& view = world->view();
     const Font& font = *fonts_[layout_of(*world)];
     const double left = view.x, right = view.x + view.size.x, middle = view.centre().x,
-                 figures = view.y + view.size.y - 104;  // their feet go on below
+                 figures = view.y + view.size.y - 104;  // their feet reach further down
     draw_page(*this);
     draw_text_below(*this, font, words_, {middle, view.y + 30});
     draw_sprite(spr_deco1three, 0, {left + 10, view.y + 4}, {.xscale = 2, .yscale = 2});

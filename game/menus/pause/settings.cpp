@@ -22,7 +22,7 @@ void obj_volume::settled() {
 obj_volumemusic::obj_volumemusic()
     : MenuButton(spr_musicon, pause_place(middle_column, 1), &snd_menuforward) {}
 
-// When it is on again, the next piece begins in the game.
+// Once it is back on, the next piece begins when the game resumes.
 void obj_volumemusic::act() {
     state.musicmute = state.musicmute == 1 ? 0 : 1;
     if (state.musicmute == 1) world->sounds.stop_all();

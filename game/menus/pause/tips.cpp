@@ -77,7 +77,7 @@ const Tip zudavs_tips[] = {
     {"New Game+ opens when the story is done.", "You keep your weapons. The enemies heard of it."},
 };
 
-// A line of the fish holds 30 letters.
+// The fish's lines hold 30 letters.
 const Tip fishs_tips[] = {
     {"Blub."},
     {"You tapped a fish.", "Now what?"},

@@ -120,7 +120,7 @@ Offer offer_of(Good good) {
     case Good::regeneration: return regeneration();
     case Good::sword: return sword();
     case Good::coinmultiplier:
-    case Good::count: break;  // without a default the compiler tells which good has no offer
+    case Good::count: break;  // without a default, the compiler reports a good that has no offer
     }
     return coin_multiplier();
 }

@@ -4,13 +4,13 @@
 
 #include <functional>
 
-// What Dadoza has to offer of a good just now.
+// Dadoza's current offer for a good.
 struct Offer {
     Item item;
     int price;
     std::function<void()> deliver;
-    const char* obstacle = nullptr;  // why he won't sell it for any money
-    int step = 0, steps = 0;         // of what is bought in steps: how many she has, of how many
+    const char* obstacle = nullptr;  // why he won't sell it at any price
+    int step = 0, steps = 0;         // if bought in steps: how many she has, out of how many
     bool for_later = false;          // she has yet to find what it improves
 
     const char* refusal() const;  // null if she can buy it
@@ -18,7 +18,7 @@ struct Offer {
 
 inline constexpr char sold_out[] = "Sold out";
 
-// In the order of his shelf.
+// In shelf order.
 enum class Good {
     roastbeef,
     orangeslices,

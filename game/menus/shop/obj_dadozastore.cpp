@@ -15,8 +15,8 @@ constexpr double lift = 3;  // which puts the pictures' feet on the floor
 constexpr Point booth_at{-32, -32}, dadoza_at{16, 16};
 constexpr double walked_away = 64;  // px between their boxes
 
-// The booth with Dadoza in it. It opens the store each time that the hero comes to it. When she
-// first comes from certain levels, he has something to tell before.
+// The booth with Dadoza in it. It opens the store each time the hero comes up to it. The first time
+// she comes from certain levels, he has something to tell her before that.
 struct obj_dadozastore : Talker {
     bool storevisited = false;
 

@@ -42,7 +42,7 @@ constexpr ByLayout<Point> back_button_places{{{196, 218}, {170, 208}, {240, 310}
     mods_button_places{{{290, 218}, {254, 208}, {340, 310}, {310, 238}}};
 constexpr double lamp_size = 0.5;
 
-// On a block at its own size, from its middle.
+// From the middle of a block at its own size.
 constexpr double picture_above = 4, tag_below = 23, steps_above = 27.5, step_apart = 7;
 constexpr double sold_alpha = 0.35;
 

@@ -15,5 +15,5 @@ struct BuyDialog : YesNoDialog {
 
 void draw_goblet_shelf(const Instance& painter);  // on black, along the top of the view
 void draw_purse(const Instance& painter, Point coin);
-// In red if she can't pay it.
+// In red if she can't afford it.
 void draw_price(const Instance& painter, int price, Point middle, double size = 1);

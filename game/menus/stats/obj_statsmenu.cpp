@@ -113,7 +113,7 @@ void obj_statsmenu::draw() const {
                     view.top + first_lines[layout] + finds_line * line_height});
 }
 
-// What there is to be found: a shadow until she has one.
+// The collectibles, each a shadow until she has one.
 void obj_statsmenu::draw_finds(Point first) const {
     const std::pair<const Sprite&, double> series[] = {
         {spr_collectrecord, state.recordscollected},

@@ -54,7 +54,7 @@ Rows player_rows(Layout layout) {
     return rows;
 }
 
-// The lines of a list that begins in the left column and goes on in the right one.
+// The lines of a list that begins in the left column and continues in the right one.
 struct Flow {
     int first_left, on_the_left, first_right;
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-// Every row has a line of its own, which stays empty while there is nothing to tell.
+// Every row has a line of its own, which stays empty while there is nothing to show.
 struct StatsRow {
     enum Column { left, right };
 
@@ -12,7 +12,7 @@ struct StatsRow {
     int line;  // 0 is the title's
     const char* label;
     std::string value{};  // a heading has none
-    double outdent = 0;   // px that a long value begins before the others
+    double outdent = 0;   // px by which a long value begins further left
 };
 
 struct StatsPage {
