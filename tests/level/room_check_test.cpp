@@ -15,9 +15,9 @@
 
 namespace {
 
-// A plain hall of 40 columns, with what is drawn into it. Its floor is 12 cells thick, and lies in
-// row 10 or, where she comes from elsewhere than the room before, under the room's own start. It
-// has the room's traits, its post, and its doors on and back.
+// A plain hall of 40 columns, with patches drawn into it. Its floor is 12 cells thick and lies in
+// row 10 or, if she doesn't come from the previous room, under the room's own start. It has the
+// room's traits, its checkpoint, and its doors on and back.
 struct Hall {
     struct Patch {
         char letter;
@@ -81,15 +81,15 @@ TEST_F(RoomCheck, FindsWhereSheIsLostOrStuck) {
     expect({
         {rm_level8, {{'.', 9, 1, 2, 2}}, "", ""},
         {rm_level8, {{'.', 9, 1, 2, 12}}, "", "she falls out of the room in column 9"},
-        {rm_level8, {{'.', 9, 1, 2, 7}}, "", "there is no way on for who stands in cell 9,16"},
+        {rm_level8, {{'.', 9, 1, 2, 7}}, "", "there is no way on from cell 9,16"},
         {rm_level32, {{'.', 9, 1, 2, 7}}, "", ""},  // by then she has the third jump
-        {rm_level8, {{'.', 39, -3, 1, 2}}, "", "no wall ends the room"},
+        {rm_level8, {{'.', 39, -3, 1, 2}}, "", "the room's side is open at cell"},
         // Two jumps keep her inside, but she comes back with three.
         {rm_level8, {{'.', 1, -9, 38}}, "", ""},
         {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "", "with 3 jumps she gets above"},
         {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "lid", ""},
         {rm_level8, {{'.', 9, 1, 2}, {'^', 9, 2, 2}}, "", ""},
-        {rm_level8, {{'.', 8, 1, 2}, {'^', 8, 2, 2}}, "", "she runs on to her defeat in cell 8,"},
+        {rm_level8, {{'.', 8, 1, 2}, {'^', 8, 2, 2}}, "", "she dies in cell 8,"},
         {rm_level8,
          {{'.', 9, 1, 2, 6}, {'^', 9, 7, 2}},
          "",
@@ -97,7 +97,7 @@ TEST_F(RoomCheck, FindsWhereSheIsLostOrStuck) {
         {rm_level8, {{'.', 9, 1, 2, 5}, {'~', 9, 6, 2}, {'-', 9, 7, 2}}, "", "blindly onto"},
         {rm_level60, {{'.', 9, 1, 2, 5}, {'~', 9, 6, 2}, {'-', 9, 7, 2}}, "", ""},
         {rm_level60, {{'.', 9, 1, 2, 8}, {'~', 9, 9, 2}, {'-', 9, 10, 2}}, "", "no way on"},
-        {rm_level60, {{'~', 20, -1, 2}, {'-', 20, 0, 2}}, "", "she is caught under water"},
+        {rm_level60, {{'~', 20, -1, 2}, {'-', 20, 0, 2}}, "", "she is trapped under water"},
         {rm_level29,
          {{'.', 9, 2, 2, 9}, {'X', 9, 1, 2}},
          "",
@@ -123,7 +123,7 @@ TEST_F(RoomCheck, AsksNoMoreOfHerThanSheCanDoByThen) {
         {rm_level8,
          {{'#', 17, -2, 3, 3}, {'#', 20, -6, 1, 7}},
          "",
-         "from the arrival at 1152,288 (cell 36,9), the door to rm_level7"},
+         "from the arrival point at 1152,288 (cell 36,9), the door to rm_level7"},
         {rm_survival1, {{'=', 20, -6, 3}}, "", "2 jumps do not reach the ledge in row 4"},
         {rm_survival1, {{'^', 20, 1}}, "", "a survival arena has no pit"},
         {rm_berazone12,
@@ -139,15 +139,15 @@ TEST_F(RoomCheck, SeesThatSheTakesWhatTheRoadNeeds) {
     const std::string find = "obj_findpowerup 368,%";
     expect({
         {rm_level20, {roof, seven_high}, find, "!the door"},
-        {rm_level20, {roof, seven_high}, find, "!passed by"},
+        {rm_level20, {roof, seven_high}, find, "!can be missed"},
         {rm_level20, {}, find, "obj_findpowerup at 368,4"},
         {rm_level20, {roof, {'#', 7, -6, 1, 7}}, find, "cannot be reached with 2 jumps"},
         {rm_level58,
          {{'#', 10, -11, 3, 10}, {'~', 15, 1, 16}, {'-', 15, 2, 16, 2}},
          find,
          "!the door"},
-        {rm_expansion11, {}, "obj_pickupbow 368,%", "can be passed by"},
-        {rm_bonus1, {}, "obj_assaultrifle 368,%\nobj_bonuslevelend 1216,%", "can be passed by"},
+        {rm_expansion11, {}, "obj_pickupbow 368,%", "can be missed"},
+        {rm_bonus1, {}, "obj_assaultrifle 368,%\nobj_bonuslevelend 1216,%", "can be missed"},
         {rm_bonus1, {{'#', 10, -7, 3, 7}}, "obj_assaultrifle 368,%\nobj_bonuslevelend 1216,%", ""},
     });
 }
@@ -156,7 +156,7 @@ TEST_F(RoomCheck, LetsGatesGuardOnlyTreasure) {
     const std::vector<Hall::Patch> vault{{'.', 18, 2, 5, 2}, {'X', 18, 1}, {'$', 20, 3}};
     expect({
         {rm_level29, vault, "", ""},
-        {rm_level8, vault, "", "its weapon is found in rm_level28"},
+        {rm_level8, vault, "", "is found later, in rm_level28"},
         {rm_vodo4, vault, "", "nothing opens a gate here"},
         {rm_level29, {{'X', 20, -8, 1, 9}}, "", "(cell 38,9) lies behind a gate"},
     });
@@ -182,8 +182,8 @@ TEST_F(RoomCheck, RidesRafts) {
         {rm_level78, moat, raft(288, 416, 352), "the door to rm_level79"},
         {rm_level78, moat, raft(256, 896, 352), "runs into obj_wall in cell 8,10"},
         {rm_level78, {{'.', 9, 1, 22}}, raft(288, 896, 352), "shoves whoever stands on cell 9,11"},
-        {rm_level73, moat, raft(288, 896, 352), "is not known before rm_level75"},
-        {rm_level78, near_her, raft(256, 416, 416), "she runs on to her defeat"},  // or is caught
+        {rm_level73, moat, raft(288, 896, 352), "moving blocks are introduced in rm_level75"},
+        {rm_level78, near_her, raft(256, 416, 416), "she dies in"},  // or is caught
         {rm_level78, guarded, raft(288, 896, 352), "obj_knifebandit in cell 34,9 walks off onto"},
         {rm_level78, guarded, raft(288, 864, 352), "!walks off"},  // a cell of air parts them
     });
@@ -201,33 +201,39 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
         {rm_level11, {}, "door 640,% to=rm_dadoza land=start", ""},
         {rm_level11, {{'#', 19, -1}}, "door 640,% to=rm_dadoza land=start", "is half hidden"},
         {rm_level20, {}, "door 64,% to=rm_boss2 land=9,9", "only one door may lead on"},
-        {rm_level8, {}, "door 1152,% to=rm_level9 land=start", "leaves a niche"},
+        {rm_level8, {}, "door 1152,% to=rm_level9 land=start", "leaves a gap behind it"},
         {rm_level8, {{'.', 38, 1}}, "", "the door at 1216,288 (cell 38,9) floats"},
-        {rm_boss1, {}, "door 64,% to=rm_level5 land=9,9", "an arena's doors are won"},
+        {rm_boss1,
+         {},
+         "door 64,% to=rm_level5 land=9,9",
+         "an arena's doors open when the fight is won"},
         {rm_boss1, {}, "", "winning the fight opens no door to rm_dadoza"},
-        {rm_level19, {}, "", "the arrival at 1120,128 (cell 35,4) has no floor"},
-        {rm_level8, {{'#', 3, 0, 3}}, "", "the arrival at 128,288 (cell 4,9) lies in a wall"},
+        {rm_level19, {}, "", "the arrival point at 1120,128 (cell 35,4) has no floor"},
+        {rm_level8,
+         {{'#', 3, 0, 3}},
+         "",
+         "the arrival point at 128,288 (cell 4,9) is inside a wall"},
         {rm_level42, {{'#', 3, -2, 3}}, "", "two free cells above it"},
         {rm_level8, {{'w', 7, 0}}, "", "is too close to obj_wolf in cell 7,9"},
-        {rm_level29, {{'e', 10, -1}}, "", "obj_ghost hurts her while she only stands at"},
-        {rm_level8, {{'.', 7, 1, 4}, {'k', 9, 1}}, "", "she runs on into obj_knifebandit"},
-        {rm_level8, {}, "obj_wolf 640,%", "lies on the way of obj_wolf in cell 20,9"},
-        {rm_level8, {{'x', 20, 0}}, "", "is not known before rm_level20"},
+        {rm_level29, {{'e', 10, -1}}, "", "obj_ghost hurts her while she just stands at"},
+        {rm_level8, {{'.', 7, 1, 4}, {'k', 9, 1}}, "", "she runs into obj_knifebandit"},
+        {rm_level8, {}, "obj_wolf 640,%", "is in the path of obj_wolf in cell 20,9"},
+        {rm_level8, {{'x', 20, 0}}, "", "appears too early: it is introduced in rm_level20"},
         {rm_vodo4, {{'s', 20, 0}}, "", "obj_slime in cell 20,10 has no hit points"},
         {rm_level8, {{'b', 20, -8}}, "", ""},
-        {rm_level8, {{'b', 20, -7}}, "", "hangs from nothing"},
+        {rm_level8, {{'b', 20, -7}}, "", "has nothing to hang from"},
         {rm_level8, {{'2', 20, -1}}, "", "obj_deco2 in cell 20,8 floats"},
         {rm_level8, {{'=', 20, -2, 2}, {'$', 20, -3}}, "", "its prizes fall"},
     });
 }
 
-TEST_F(RoomCheck, SeesWhoStraysOrTrembles) {
+TEST_F(RoomCheck, SeesEnemiesThatStrayOrTwitch) {
     const Hall::Patch low_wall{'O', 15, 0}, other_wall{'O', 21, 0}, ent{'E', 18, 0};
     expect({
         {rm_expansion18, {{'#', 20, -2, 2}, {'C', 20, -3}}, "", "!strays"},
         {rm_expansion18, {{'#', 20, -1, 2}, {'C', 20, -2}}, "", "strays into the ground"},
-        {rm_expansion18, {low_wall, other_wall, ent, {'=', 16, -3, 3}}, "", "!trembles"},
-        {rm_expansion18, {low_wall, other_wall, ent, {'=', 16, -2, 3}}, "", "trembles on the spot"},
+        {rm_expansion18, {low_wall, other_wall, ent, {'=', 16, -3, 3}}, "", "!twitches"},
+        {rm_expansion18, {low_wall, other_wall, ent, {'=', 16, -2, 3}}, "", "twitches on the spot"},
     });
 }
 
@@ -235,7 +241,10 @@ TEST_F(RoomCheck, SeesRockThatSpoilsAPlainJump) {
     const Hall::Patch gap{'.', 20, 1, 2}, spikes{'^', 20, 2, 2};
     expect({
         {rm_level8, {gap, spikes}, "", ""},
-        {rm_level8, {gap, spikes, {'#', 21, -8, 2, 6}}, "", "a plain jump right from the edge"},
+        {rm_level8,
+         {gap, spikes, {'#', 21, -8, 2, 6}},
+         "",
+         "a plain jump to the right from the edge"},
         {rm_level8, {gap, spikes, {'#', 21, -8, 2, 5}}, "", ""},
     });
 }
@@ -246,11 +255,11 @@ TEST_F(RoomCheck, SeesThatSheMeetsWhomSheShould) {
     expect({
         {rm_level33, {}, orb + "obj_zudav 640,%", ""},
         {rm_level33, crypt, orb + "obj_zudav 320,608", "she must face right"},
-        {rm_level59, crypt, "obj_zudav 320,608", "(cell 10,19) is off the road"},
-        {rm_level33, {{'^', 22, 1}}, orb + "obj_zudav 640,%", "talks beside obj_spikes"},
+        {rm_level59, crypt, "obj_zudav 320,608", "(cell 10,19) is too far off the road"},
+        {rm_level33, {{'^', 22, 1}}, orb + "obj_zudav 640,%", "talks too close to obj_spikes"},
         {rm_level64, {}, "obj_flyinveziviv 640,200", "must hover left of x 600"},
         {rm_level9, {{'#', 16, 0, 16}}, "obj_collectrecord 320,%\nobj_enemyintro 768,256", ""},
-        {rm_level12, {}, "obj_enemyintro 900,%", "is not in view"},
+        {rm_level12, {}, "obj_enemyintro 900,%", "is out of view"},
         {rm_level12, {{'#', 9, -4}}, "obj_enemyintro 256,%", "ground hides the card's name"},
     });
 }
@@ -280,7 +289,7 @@ TEST_F(RoomCheck, ProvesTheBearsChapter) {
         {rm_level93, {tunnel}, things, "the cellar has no floor"},
         {rm_level93, {tunnel, cellar, {'.', 8, 1, 1, 22}}, things, "must be sealed off"},
         {rm_level93, {tunnel, cellar, {'#', 15, -6, 1, 7}}, things, "do not get her to Wren"},
-        {rm_level93, {}, "obj_findpowerup 640,%", "the find must stand at 770,320"},
+        {rm_level93, {}, "obj_findpowerup 640,%", "the find must be at 770,320"},
     });
 }
 
@@ -291,7 +300,8 @@ TEST_F(RoomCheck, LetsNoCopyKeepWhatIsItsTwins) {
     ASSERT_GE(faults.size(), 2U);
     EXPECT_EQ(faults[0],
               "obj_collectfeather at 640,288 (cell 20,9) does not belong in this room: cut it");
-    EXPECT_EQ(faults[1], "obj_ent in cell 20,9 is not known before rm_level25plus");
+    EXPECT_EQ(faults[1],
+              "obj_ent in cell 20,9 appears too early: it is introduced in rm_level25plus");
     write("rm_level13plus", "copy rm_level13\ncut obj_collectfeather\n");
     EXPECT_EQ(check_room(rm_level13plus).faults, std::vector<std::string>{});
 }

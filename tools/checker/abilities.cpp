@@ -30,7 +30,7 @@ static bool forbids_jumps(RoomNumber room) { return regular_twin(room) == rm_fin
 Abilities abilities_in(RoomNumber room) {
     if (forbids_jumps(room)) return {.jumps = 0};
     if (traits_of(room).bear) return {.bear = true};
-    // She may come there without any find: side modes open on a new save, and the store stands at
+    // She may get there without any find: side modes are open on a new save, and the store is at
     // the end of the first zone.
     if (room == rm_dadoza || is_survival(room) || is_expansion(room)) return {};
     Abilities found;

@@ -15,7 +15,7 @@ struct Abilities {
     std::string told() const;  // "3 jumps and swimming"
 };
 
-Abilities abilities_now();                // by the game's state
-Abilities abilities_in(RoomNumber);       // that she has for certain when she first comes there
+Abilities abilities_now();                // from the game's state
+Abilities abilities_in(RoomNumber);       // that she certainly has when she first gets there
 Abilities most_abilities_in(RoomNumber);  // when she comes back with everything
 std::optional<Abilities> abilities_found_in(RoomNumber);  // once she has taken the room's find

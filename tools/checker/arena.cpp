@@ -1,4 +1,4 @@
-// Checks that a fight can be won from where she gets to, and that its barriers hold until then.
+// Checks that a fight can be won from where she can get to, and that its barriers hold until then.
 #include "game/level/scenery/decorations.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
@@ -15,11 +15,11 @@ constexpr Point arrow_starts{8, 15};  // from her origin
 constexpr int arrow_frames = 24;      // about a screen's width
 constexpr double jump_height = 3 * cell_size;
 
-// In survival, enemies come to every ledge, so she must get there, too; and no pit may end a round.
+// In survival enemies get to every ledge, so she must, too; and no pit may end a round.
 void check_survival(Examination& exam, const FoundWays& ways) {
     exam.each_cell([&](int column, int row, char) {
         if (exam.is_one_of("^~", column, row))
-            exam.fault(exam.told_cell(column, row) + " must go: a survival arena has no pit");
+            exam.fault(exam.told_cell(column, row) + " must go: a survival arena has no pits");
         const Point above{(column + 0.5) * cell_size, (row - 1) * cell_size};
         if (row > 0 && exam.is_ground(column, row) && !exam.is_ground(column, row - 1) &&
             !ways.stood_at(above))
@@ -42,7 +42,7 @@ void check_barriers(Examination& exam, const VisitedRoom& fight) {
         exam.fault("she gets past the boulders before the boss is beaten");
 }
 
-// The tank that an arrow of the first bow meets, if it meets no ground before.
+// The tank that an arrow from the first bow hits, if no ground stops it first.
 const Instance* tank_hit(const obj_player& hero, Point from, int side) {
     Point at{from.x + side * arrow_starts.x, from.y + arrow_starts.y};
     for (int frame = 0; frame < arrow_frames; ++frame) {

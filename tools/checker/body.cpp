@@ -7,7 +7,7 @@ namespace {
 
 constexpr int longest_flight = 150, longest_steering = 72, steering_step = 3;  // frames
 constexpr int jumps_again_at[] = {0, 6, 12};       // speeds of her fall, px a frame
-constexpr double on_an_edge = 60, for_a_jump = 8;  // each is worth so many px away from her aim
+constexpr double on_an_edge = 60, for_a_jump = 8;  // each is as bad as landing this many px off
 
 bool has(const Places& places, int x) {
     const auto bit = static_cast<std::size_t>(x / lattice);

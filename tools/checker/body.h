@@ -3,29 +3,29 @@
 
 struct obj_player;
 
-// What the hero does from where she is until she stands again.
+// What the hero does from where she is until she next stands.
 struct Manoeuvre {
     int side = 0, steers_for = 0;  // frames
     int jumps = 0;                 // that she will have used
     int jumps_at = 0;              // how fast she falls when she jumps again, px a frame
 };
 
-// The hero's motion, foreseen a frame at a time.
+// The hero's motion, predicted a frame at a time.
 struct Body {
     int x, y, speed;
     int jumps_used;          // 0 while she stands
     int off_edge = 0;        // as obj_player::off_edge
-    int pushed = 0, to = 0;  // for so many frames a hit still throws her to this side
+    int pushed = 0, to = 0;  // for this many frames a hit still throws her to this side
     int age = 0;             // frames since the terrain's rafts were found
     bool lost = false;       // to deadly ground, or to a door
 
     explicit Body(const obj_player&);
     bool stands() const { return jumps_used == 0; }
-    bool stands_firm(const Terrain&) const;  // not with her heels only
+    bool stands_firm(const Terrain&) const;  // not just on her heels
     Move move(const Terrain&, int side, bool jump);
     std::optional<Tape> make(const Terrain&, const Manoeuvre&) const;  // none if she would be lost
     Tape step(const Terrain&, int side) const;  // which also turns her; none if she would be lost
-    bool lands(const Terrain&, int side = 0);   // if she goes on so, without another jump
+    bool lands(const Terrain&, int side = 0);   // if she carries on like that, without another jump
 };
 
 // The way down to safe ground that ends nearest to the aim; none if she is lost whatever she does.

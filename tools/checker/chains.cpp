@@ -18,7 +18,7 @@ const struct {
     {"Expansion", rm_expansion1, rm_expansionending, {}},
 };
 
-// Counts the doors that a won fight should open; check_doors() proves that they do.
+// Includes the doors that winning a fight should open; check_doors() proves that they do.
 std::vector<RoomNumber> ways_out_of(RoomNumber room) {
     std::vector<RoomNumber> rooms;
     if (const auto passage = passage_of(room)) rooms.push_back(*passage);

@@ -1,5 +1,5 @@
-// Checks that a room is as large as the game needs it, and holds once what the first lines of its
-// file promise and nothing that belongs elsewhere.
+// Checks that a room is as large as the game needs, holds everything that the first lines of its
+// file promise exactly once, and holds nothing that belongs elsewhere.
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/finds.h"
 #include "game/player/bear.h"
@@ -19,7 +19,7 @@ constexpr struct {
                    {rm_ending, {0, 3308}},
                    {rm_endingregular, {0, 3308}}};
 
-// What some room must hold, no other may.
+// Whatever one room must hold, no other may.
 const std::set<std::string>& reserved_kinds() {
     static const std::set<std::string> kinds = [] {
         std::set<std::string> all;
@@ -33,7 +33,8 @@ const std::set<std::string>& reserved_kinds() {
 void check_size(const RoomFile& file, RoomReport& report) {
     const Point size = file.size();
     if (size.x < smallest.x || size.y < smallest.y)
-        report.faults.emplace_back("the room is smaller than a screen: 16 x 12 cells at least");
+        report.faults.emplace_back(
+            "the room is smaller than a screen: it needs at least 16 x 12 cells");
     for (const auto& it : least_sizes)
         if (it.room == file.number && (size.x < it.size.x || size.y < it.size.y))
             report.faults.push_back("the room must be at least " +
@@ -69,7 +70,7 @@ void check_contents(const RoomFile& file, RoomReport& report) {
     }
     if (!is_played(file.number)) {  // an ending's parade may show anybody
         if (std::ranges::count(file.things, "door", &RoomFile::Thing::kind))
-            report.faults.emplace_back("an ending has no doors");
+            report.faults.emplace_back("an ending can't have doors");
         return;
     }
     const bool copy = file.number != regular_twin(file.number);

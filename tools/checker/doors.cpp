@@ -1,5 +1,5 @@
-// Checks that one door leads on and, as a rule, one back, that doors are seen whole, and that she
-// can stand at each arrival.
+// Checks that one door leads on and, as a rule, one back, that doors are fully visible, and that
+// she can stand wherever she comes in.
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/bear.h"
@@ -10,28 +10,30 @@
 
 namespace {
 
-constexpr int frames_before_a_door = 10;  // within them a door leads to the next room's start
+constexpr int frames_before_a_door = 10;  // of running between an arrival and a door, at least
 constexpr int longest_drop = 64;          // px from an arrival to its floor
 constexpr int widest_niche = 4;           // cells between a door and the wall behind it
 
 void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
     const auto to = static_cast<RoomNumber>(room_number(*door.find("to")));
     const std::string name = told(std::string("the door to ") + room_name(to), {door.x, door.y});
-    if (is_arena(exam.number)) return exam.fault(name + " must go: an arena's doors are won");
+    if (is_arena(exam.number))
+        return exam.fault(name + " must go: an arena's doors open when the fight is won");
     if (*door.find("land") == "return" && way_back_from(exam.number) != to)
         exam.fault(
             name + " must go: " +
             (is_arena(to) ? "no door leads back into an arena" : "no door there leads here"));
 }
 
-// Having jumped over a door, she would turn round behind it, run on into the next room's door back,
-// and be thrown here again.
+// If she jumped over such a door, she would turn round behind it, enter the next room running
+// towards its door back, and be sent straight here again.
 void check_niche(Examination& exam, const RoomFile::Thing& door) {
     const auto [column, row] = cell_of({door.x, door.y});
     int behind = 0;  // a door stands on the line between two cells
     while (!exam.is_wall(column + behind, row) && !exam.is_wall(column - 1 - behind, row)) ++behind;
     if (behind > 1 && behind <= widest_niche)
-        exam.fault(told("the door", {door.x, door.y}) + " leaves a niche: it belongs at the wall");
+        exam.fault(told("the door", {door.x, door.y}) +
+                   " leaves a gap behind it: move it right up to the wall");
 }
 
 // The ground is painted over the doors, whose pictures are two cells wide and high.
@@ -42,14 +44,14 @@ void check_pictures(Examination& exam) {
         const std::string name = told("the door", {door.x, door.y});
         for (const double x : {door.x - half, door.x + half}) {
             if (door.at<Solid>({x, door.y - half}) || door.at<Solid>({x, door.y + half}))
-                exam.fault(name + " is half hidden: it needs two by two free cells");
+                exam.fault(name + " is half hidden by ground: it needs 2 x 2 free cells");
             if (!door.at<Solid>({x, door.y + cell_size}))
                 exam.fault(name + " floats: it needs two cells of floor");
         }
     });
 }
 
-// If she may go back to the room before, there must be a door to it.
+// If she may go back to the previous room, there must be a door to it.
 void check_way_back(Examination& exam) {
     const std::optional<RoomNumber> back = way_back_from(exam.number);
     if (back && !is_arena(exam.number) &&
@@ -91,24 +93,24 @@ void check_links(Examination& exam) {
 }
 
 std::optional<Point> check_arrival(Examination& exam, Point at) {
-    const std::string where = told("the arrival", at);
+    const std::string where = told("the arrival point", at);
     auto wrong = [&](const char* what) {
         exam.fault(where + what);
         return std::nullopt;
     };
     if (std::fmod(at.x, lattice) != 0)
-        return wrong(" is off the lattice: x must be a multiple of 4");
+        return wrong(" is off the grid: its x must be a multiple of 4");
     if (!Box{0, 0, exam.terrain.size.x, exam.terrain.size.y}.contains(at))
-        return wrong(" lies outside the room");
+        return wrong(" is outside the room");
     const Places there = place_at(at.x);
     if ((exam.terrain.at(static_cast<int>(at.y)).walls & there).any())
-        return wrong(" lies in a wall");
-    // Into an arena she may drop from any height, past the planks that her win will bring.
+        return wrong(" is inside a wall");
+    // She may drop into an arena from any height, past the planks that appear once she has won.
     const std::optional<Point> stands =
         exam.terrain.floor_below(is_arena(exam.number) ? exam.dropped_to : at, longest_drop);
-    if (!stands) return wrong(" has no floor");
+    if (!stands) return wrong(" has no floor below it");
     if ((exam.terrain.at(static_cast<int>(stands->y)).deadly & there).any())
-        return wrong(" is deadly");
+        return wrong(" is on deadly ground");
     for (const Examination::Exit& it : exam.exits)
         if (it.to >= 0 &&
             it.box.gap(exam.terrain.body_at(at)) < frames_before_a_door * walking_speed)
@@ -116,13 +118,15 @@ std::optional<Point> check_arrival(Examination& exam, Point at) {
     return stands;
 }
 
-// At this start Wren takes the bear's place, and is lifted as she does.
+// At this start Wren takes over from the bear, and is lifted as she does.
 void check_room_to_change(Examination& exam) {
     if (!std::ranges::count(interludes, exam.number, &Interlude::before)) return;
     const auto [column, row] = cell_of(*exam.file.start);
     for (const int above : {1, 2})
         if (exam.is_ground(column, row - above) || exam.is_ground(column - 1, row - above))
-            return exam.fault("the start needs two free cells above it, where the bear leaves her");
+            return exam.fault(
+                "the start needs two free cells above it: Wren takes over from the bear there, and "
+                "is lifted");
 }
 
 }  // namespace
@@ -134,6 +138,6 @@ void check_doors(Examination& exam) {
     for (const Point it : arrivals_in(exam.file)) {
         if (const std::optional<Point> stands = check_arrival(exam, it))
             exam.arrivals.push_back(*stands);
-        if (exam.arrivals.empty()) return;  // without its start no way begins
+        if (exam.arrivals.empty()) return;  // every way begins at the start
     }
 }

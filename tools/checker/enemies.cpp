@@ -1,5 +1,5 @@
-// Checks that enemies are of the kinds that she knows by then, have the ground that they need, and
-// leave her a moment's peace when she comes in.
+// Checks that she has already met each kind of enemy, that each has the ground that it needs, and
+// that they leave her a moment's peace when she comes in.
 #include "game/enemies/enemy.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/solids.h"
@@ -13,7 +13,7 @@ constexpr int looks_about_for = 300;                // frames
 constexpr int settles_in = 300, watched_for = 300;  // frames
 constexpr double gets_about = 32;                   // px, at least
 
-// The room with this enemy's name card; none while no room has it.
+// The room with this enemy's name card; none if no room has it.
 std::optional<RoomNumber> first_with(const EnemyTraits& enemy) {
     const auto& rooms = road();
     const auto it = std::ranges::find_if(rooms, [&](RoomNumber room) {
@@ -33,7 +33,7 @@ struct Placed {
     bool patrols() const { return traits.floor > 1; }
 };
 
-// All enemies of the room, on its map and listed below it.
+// All enemies in the room, on its map and listed below it.
 std::vector<Placed> enemies_in(const Examination& exam) {
     std::vector<Placed> all;
     auto add = [&](std::string_view kind, Cell at) {
@@ -49,7 +49,7 @@ std::vector<Placed> enemies_in(const Examination& exam) {
     return all;
 }
 
-// A merman who is set on a pool walks on it, from bank to bank.
+// A merman placed on a pool walks on it, from bank to bank.
 bool wades(const Examination& exam, const Placed& it) {
     return it.traits.foe == Foe::merman && exam.is_one_of("~", it.column, it.row + 1);
 }
@@ -79,16 +79,17 @@ bool has_hit_points(const Examination& exam, const EnemyTraits& enemy) {
 void check_kind(Examination& exam, const Placed& it) {
     const RoomNumber room = exam.number;
     if (regular_twin(room) == rm_town || room == rm_dadoza || is_bonus(room))
-        exam.fault(it.name() + " must go: this room is safe");
+        exam.fault(it.name() + " must go: this room is meant to be safe");
     else if (const auto first = first_with(it.traits); !first)
-        exam.fault(it.name() + " is met nowhere: no room has its name card");
+        exam.fault(it.name() + " is never introduced: no room has its name card");
     else if ((is_story(room) || it.is_prototype()) && comes_before(room, *first))
-        exam.fault(it.name() + " is not known before " + room_name(*first));
+        exam.fault(it.name() + " appears too early: it is introduced in " + room_name(*first));
     else if (!has_hit_points(exam, it.traits))
-        exam.fault(it.name() + " has no hit points for this room");
+        exam.fault(it.name() + " has no hit points set for this room");
 }
 
-// A walker takes a moving block that comes up to its floor for more floor, and falls as it leaves.
+// A walker mistakes a moving block that comes up to its floor for more floor, and falls when the
+// block leaves.
 bool leads_onto_a_block(const Examination& exam, const Patrol& way) {
     return std::ranges::any_of(exam.terrain.rafts, [&](const Raft& it) {
         const Box lane = it.lane();
@@ -99,13 +100,13 @@ bool leads_onto_a_block(const Examination& exam, const Patrol& way) {
 
 void check_ground(Examination& exam, const Placed& it) {
     const int column = it.column, row = it.row, floor = it.traits.floor;
-    if (exam.is_wall(column, row)) return exam.fault(it.name() + " stands in a wall");
+    if (exam.is_wall(column, row)) return exam.fault(it.name() + " is inside a wall");
     if (floor == hangs) {
-        if (!exam.is_ground(column, row - 1)) exam.fault(it.name() + " hangs from nothing");
+        if (!exam.is_ground(column, row - 1)) exam.fault(it.name() + " has nothing to hang from");
         return;
     }
     if (exam.is_ground(column, row - 1))
-        exam.fault(it.name() + " needs a free cell above it, for what it leaves");
+        exam.fault(it.name() + " needs a free cell above it for what it drops");
     if (floor == 0) return;
     if (!is_carried_in(exam, it, column)) return exam.fault(it.name() + " stands on nothing");
     const Patrol way = patrol_of(exam, it);
@@ -121,12 +122,12 @@ void check_peace(Examination& exam, const Placed& it, Point arrival) {
     const Patrol way = patrol_of(exam, it);
     const int column = cell_of(arrival).column;
     if (dx < peace_aside && dy < peace_above)
-        exam.fault(told("the arrival", arrival) + " is too close to " + it.name());
+        exam.fault(told("the arrival point", arrival) + " is too close to " + it.name());
     else if (it.traits.floor > 0 && dy < cell_size && way.first <= column && column <= way.last)
-        exam.fault(told("the arrival", arrival) + " lies on the way of " + it.name());
+        exam.fault(told("the arrival point", arrival) + " is in the path of " + it.name());
 }
 
-// Nobody comes for her or hits her from afar while she has yet to look about.
+// Nothing comes for her or hits her from afar before she has had time to look round.
 void check_welcome(Examination& exam, Point arrival) {
     VisitedRoom room(exam.number, exam.abilities, arrival);
     room.remove_what_stops_her();
@@ -135,12 +136,12 @@ void check_welcome(Examination& exam, Point arrival) {
         const double hearts = state.health;
         room.run_frame();
         if (state.health < hearts)
-            return exam.fault(danger + " hurts her while she only stands at " +
-                              told("the arrival", arrival));
+            return exam.fault(danger + " hurts her while she just stands at " +
+                              told("the arrival point", arrival));
     }
 }
 
-// Left to themselves, patrols get about, and nobody strays into the ground.
+// Left to themselves, patrolling enemies keep moving, and none strays into the ground.
 void check_habits(Examination& exam) {
     struct Watched {
         std::string name;
@@ -169,7 +170,7 @@ void check_habits(Examination& exam) {
     }
     for (const auto& [id, it] : all)
         if (it.patrols && it.rightmost - it.leftmost < gets_about)
-            exam.fault(it.name + " trembles on the spot");
+            exam.fault(it.name + " only twitches on the spot");
 }
 
 }  // namespace
@@ -189,7 +190,7 @@ void check_enemies(Examination& exam) {
         for (const Point arrival : exam.arrivals) check_peace(exam, it, arrival);
     }
     if (std::ranges::count_if(enemies, &Placed::is_prototype) > 1)
-        exam.fault("a room has one prototype at most");
+        exam.fault("a room can have only one prototype");
     if (is_arena(exam.number)) return;
     for (const Point arrival : exam.arrivals) check_welcome(exam, arrival);
     check_habits(exam);

@@ -7,9 +7,9 @@
 struct Cell {
     int column, row;
 };
-Cell cell_of(Point origin);  // of somebody who stands with this origin
+Cell cell_of(Point origin);  // of anyone who stands with this origin
 
-// As faults tell places: in cells, counted from 0, as the map is typed.
+// How faults give places: in cells, counted from 0, as typed in the map.
 std::string told(Cell);
 std::string told(Point);
 std::string told(const std::string& what, Point origin);
@@ -24,7 +24,7 @@ struct Examination {
     VisitedRoom room{number};              // after clear_the_way()
     const Point dropped_to = room.hero();  // where she dropped from the start, before that
     Terrain terrain;                       // of `room`, for `abilities`
-    std::vector<Point> arrivals;           // where she comes to stand, at the start first
+    std::vector<Point> arrivals;           // where she comes to stand, the start's first
 
     // A door, or whatever else ends her stay.
     struct Exit {
@@ -57,9 +57,9 @@ struct Examination {
     }
 };
 
-// Checks, each in the file of its name. The first three read the file, the others move the hero.
+// Checks, each in the file named after it. The first three read the file, the others move the hero.
 void check_contents(const RoomFile&, RoomReport&);
-std::vector<std::string> expected_in(RoomNumber);  // the kinds of which it must hold one each
+std::vector<std::string> expected_in(RoomNumber);  // the kinds of which it must hold exactly one
 void check_doors(Examination&);
 void check_placing(Examination&);
 void check_enemies(Examination&);

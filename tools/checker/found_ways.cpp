@@ -68,7 +68,7 @@ std::unique_ptr<VisitedRoom> FoundWays::stage() const {
     return room;
 }
 
-// Adds the waiting for rafts, which have moved on by the time that she stands.
+// Adds the waiting for rafts, which have moved on by the time she stands.
 static TimedWay timed_on(const VisitedRoom& stage, const Tape& way, Abilities abilities,
                          Terrain::Change change) {
     if (!stage.first<obj_movingplat>()) return {way};
@@ -83,10 +83,11 @@ FoundWays::Played FoundWays::play(const Tape& way, const Box& goal) const {
     const std::unique_ptr<VisitedRoom> room = stage();
     const TimedWay timed = timed_on(*room, way, abilities_, change_);
     if (timed.stranded)
-        return {timed.hands, "for 20 s the moving blocks don't let her go on from " +
-                                 told(cell_of(*timed.stranded))};
+        return {timed.hands,
+                "for 20 s no moving block takes her on from " + told(cell_of(*timed.stranded))};
     for (const Move& it : timed.hands) room->play(it);
     if (here(*room) == number_ && legs_[0]->terrain.body_at(room->hero()).overlaps(goal))
         return {timed.hands};
-    return {timed.hands, "played in the game, the way ends in " + told(cell_of(room->hero()))};
+    return {timed.hands,
+            "in the game itself, the way to it ends in " + told(cell_of(room->hero()))};
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "tools/checker/examination.h"
 
-// All the ways that a careful player finds from one place, also those that open once she has taken
-// the room's find, and a means of playing them in the game.
+// All the ways that a careful player finds from one place, including those that open once she has
+// taken the room's find, and a means of playing them in the game.
 class FoundWays {
 public:
     FoundWays(const Examination&, Abilities, Point from, Terrain::Change = Terrain::none);
@@ -13,14 +13,14 @@ public:
     std::optional<Tape> way_to_stand_at(Point) const;
     std::map<int, Places> standing() const;  // by the height of the floor
 
-    // Plays a way, and tells what went wrong if it doesn't end at the goal.
+    // Plays a way, and says what went wrong if it doesn't end at the goal.
     struct Played {
         Tape hands;
         std::string mishap;
     };
     Played play(const Tape& way, const Box& goal) const;
     Tape timed(const Tape& way) const;
-    std::unique_ptr<VisitedRoom> stage() const;  // the room, as such a way begins in it
+    std::unique_ptr<VisitedRoom> stage() const;  // the room as it is when such a way begins
 
 private:
     struct Leg {
@@ -39,6 +39,6 @@ private:
     std::vector<std::unique_ptr<Leg>> legs_;  // before the find, and after it
 };
 
-// The checks that go on from her ways, each in the file of its name.
+// The checks that build on these ways, each in the file named after it.
 void check_meetings(Examination&, const FoundWays& from_start);
 void check_arena(Examination&, const FoundWays& from_start);

@@ -1,12 +1,12 @@
-// Checks that she stays inside the room, whatever is pressed in whichever frame, on her first visit
-// and on any later one, and never comes to a floor that only a defeat gets her away from.
+// Checks that she stays inside the room, whatever is pressed in any frame, on her first visit and
+// on later ones, and never gets to a floor that only a defeat takes her away from.
 #include "game/level/scenery/liquids.h"
 #include "game/player/bear.h"
 #include "tools/checker/examination.h"
 
 namespace {
 
-constexpr double leaps_from = 10 * cell_size;  // px aside, at most
+constexpr double leaps_from = 10 * cell_size;  // px to the side, at most
 
 using Floors = std::vector<Reach::Standing>;
 
@@ -20,7 +20,7 @@ std::string told_perch(const Terrain& terrain, const Floors& floors, double x) {
     const Places near = places_within(x - leaps_from, x + leaps_from);
     for (const Reach::Standing& it : floors)
         if ((it.places & near).any())
-            return "; the highest place to stand near there is " +
+            return "; the highest floor nearby is " +
                    told(first_cell(terrain, {it.y, it.places & near}));
     return {};
 }
@@ -34,13 +34,13 @@ void check_bounds(Examination& exam, const Terrain& terrain, const Reach& reach,
         exam.fault(when + "she gets above the room in " + column(*at) +
                    told_perch(terrain, reach.floors(), at->x));
     if (const auto at = reach.left_sideways)
-        exam.fault(when + "no wall ends the room in " + told(cell_of(*at)));
+        exam.fault(when + "the room's side is open at " + told(cell_of(*at)));
     if (const auto at = reach.caught_in_water)
-        exam.fault(when + "she is caught under water in " + told(cell_of(*at)) +
-                   ": close the pool's sides, or make it deeper for so long a fall");
+        exam.fault(when + "she is trapped under water in " + told(cell_of(*at)) +
+                   ": close the pool's sides, or make it deep enough for such a long fall");
 }
 
-// The floors from which a careful player gets to none of the ends.
+// The floors from which a careful player can get to none of the ends.
 Floors dead_ends(const Terrain& terrain, int jumps, const Floors& floors,
                  const std::vector<Box>& ends) {
     std::vector<bool> good(floors.size());
@@ -54,7 +54,7 @@ Floors dead_ends(const Terrain& terrain, int jumps, const Floors& floors,
             open.insert(open.end(), reached_from[floor].begin(), reached_from[floor].end());
         }
     };
-    // Most floors are left by a single jump, which is far quicker to try.
+    // Most floors can be left by a single jump, which is far quicker to try.
     for (int tried = std::min(jumps, 1); tried <= jumps; ++tried)
         for (std::size_t i = 0; i < floors.size(); ++i) {
             if (good[i]) continue;
@@ -80,11 +80,11 @@ Floors dead_ends(const Terrain& terrain, int jumps, const Floors& floors,
 struct Visit {
     Abilities abilities;
     std::vector<Point> from;
-    std::vector<Box> ends;  // none: she need not get anywhere
+    std::vector<Box> ends;  // none: she needn't get anywhere
     std::string when;       // how its faults begin
 };
 
-// Tells whether all is well.
+// Returns whether all is well.
 bool check_visit(Examination& exam, const Terrain& terrain, const Visit& visit) {
     const std::size_t faults = exam.report.faults.size();
     Floors from;
@@ -102,8 +102,7 @@ bool check_visit(Examination& exam, const Terrain& terrain, const Visit& visit) 
         for (const auto& it :
              dead_ends(terrain, visit.abilities.jumps, anything.floors(), visit.ends))
             cells += (cells.empty() ? "" : "; ") + told(first_cell(terrain, it));
-        if (!cells.empty())
-            exam.fault(visit.when + "there is no way on for who stands in " + cells);
+        if (!cells.empty()) exam.fault(visit.when + "there is no way on from " + cells);
     }
     return exam.report.faults.size() == faults;
 }
@@ -154,17 +153,17 @@ void check_holding(Examination& exam) {
     Visit visit{exam.abilities, exam.arrivals, ends_of(exam)};
     std::vector<Abilities> later;
     if (const std::optional<Abilities> found = abilities_found_in(exam.number)) {
-        visit.from.resize(1);  // she comes back only with it
+        visit.from.resize(1);  // she only comes back with it
         if (const VisitedRoom::Sight* find = exam.room.sight_of("obj_findpowerup")) {
             Terrain before = exam.terrain;
             before.avoid(reach_of_find(*find));
             visit.ends.push_back(grown(reach_of_find(*find), cell_size / 2));
-            visit.when = "before the find ";
+            visit.when = "before she has the find ";
             if (!check_visit(exam, before, visit)) return;
         }
         later.push_back(*found);
     } else if (!check_with(exam, visit)) {
-        return;  // it would all be told again
+        return;  // it would all be reported again
     }
 
     later.push_back(most_abilities_in(exam.number));

@@ -1,5 +1,5 @@
-// Checks that a narrow gap over what kills takes one plain jump: no roof and no tooth of rock stops
-// her in the air.
+// Checks that one plain jump clears a narrow gap over anything deadly: no roof or tooth of rock
+// stops her in mid-air.
 #include "game/player/obj_player.h"
 #include "tools/checker/body.h"
 #include "tools/checker/examination.h"
@@ -8,7 +8,7 @@ namespace {
 
 constexpr int widest = 80;                   // px from where she stands to where she stands again
 constexpr int step_up = 40, step_down = 96;  // px to the floor beyond
-constexpr int too_early = 4, too_late = 2;   // frames from the edge in which she may still press
+constexpr int too_early = 4, too_late = 2;   // frames from the edge: a press between them must work
 constexpr int longest_flight = 140, longest_steering = 70;  // frames
 
 bool stands(const Examination& exam, int x, int y) {
@@ -32,8 +32,8 @@ bool lands(const Terrain& terrain, Body& body, int side, int steers_for) {
     return false;
 }
 
-// Whether a jump that many frames after the edge, or before it, gets over with some choice of when
-// to let go.
+// Whether a jump this many frames after the edge, or before it, gets across with some leeway in
+// when to let go.
 bool jumps_over(const Examination& exam, const Body& edge, int side, int press) {
     int landings = 0;
     for (int steers_for = 0; steers_for < longest_steering && landings < 3; steers_for += 2) {
@@ -57,8 +57,8 @@ void check_edge(Examination& exam, const Body& edge, int side) {
     if ((exam.terrain.at(falls.y).deadly & place_at(falls.x)).none()) return;
     for (int press = -too_early; press <= too_late; ++press)
         if (!jumps_over(exam, edge, side, press))
-            return exam.fault("a plain jump " + std::string(side == left ? "left" : "right") +
-                              " from the edge of " +
+            return exam.fault("a plain jump to the " +
+                              std::string(side == left ? "left" : "right") + " from the edge of " +
                               told(cell_of({edge.x + 0.0, edge.y + cell_size})) +
                               " hits rock and falls short");
 }

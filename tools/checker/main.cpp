@@ -1,4 +1,4 @@
-// Proves that rooms can be played, and shows how they look to whoever draws them.
+// Proves that rooms can be played, and shows whoever draws them how they look.
 #include "tools/checker/chains.h"
 #include "tools/checker/portrait.h"
 #include "tools/checker/roads.h"
@@ -13,14 +13,14 @@
 namespace {
 
 constexpr const char* usage =
-    R"(tools/rooms             checks all rooms that there are, and the modes' chains
+    R"(tools/rooms             checks every room, and that doors lead through each mode to its end
 tools/rooms [--pictures FOLDER | --no-pictures] ROOM...
-                        checks these, and takes pictures of each, by default in build/rooms:
-    ROOM.png            the whole room. Floors are green where players get, yellow where only
-                        perfect play or a later visit gets, red where nobody does. Pink dots
-                        are the way of the fewest landings
+                        checks these and takes pictures of each, by default in build/rooms:
+    ROOM.png            the whole room. Its floors are green if players reach them, yellow if
+                        that takes perfect play or a later visit, red if nobody does. Pink
+                        dots mark the way with the fewest landings
     ROOM-way.png        the screens along that way
-A FAULT must be mended; a note is worth a look. Cells are told as column,row, counted from 0.
+A FAULT must be fixed; a note is worth a look. Cells are given as column,row, counted from 0.
 )";
 
 struct Options {
@@ -50,7 +50,7 @@ bool check(RoomNumber room, const Options& options) {
     const RoomReport report = check_room(room);
     std::string told = std::string(room_name(room)) + (report.faults.empty() ? ": good" : ":");
     if (!report.road.empty())
-        told += " (its quickest way takes " + std::to_string(report.road.size() / 60) + " s)";
+        told += " (the way through takes " + std::to_string(report.road.size() / 60) + " s)";
     told += '\n';
     for (const std::string& it : report.faults) told += "    FAULT  " + it + '\n';
     if (!options.everything)

@@ -1,5 +1,5 @@
-// Checks that whoever follows the road meets the room's character as his talk needs it, and can
-// read the name on its card.
+// Checks that anyone who follows the road meets the room's character in the way his talk needs, and
+// can read the name on the room's card.
 #include "fonts.h"
 #include "game/enemies/enemy.h"
 #include "game/level/scenery/solids.h"
@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr Point in_sight{7 * cell_size, 4 * cell_size};  // of somebody who passes
+constexpr Point in_sight{7 * cell_size, 4 * cell_size};  // of anyone passing
 constexpr int longest_detour = 180;                      // frames
 constexpr double run_up = 6 * cell_size;
 constexpr double card_distance = 45, hud_height = 24;
@@ -21,7 +21,7 @@ Box sight_round(Point at) {
     return {at.x - in_sight.x, at.y - in_sight.y, at.x + in_sight.x, at.y + in_sight.y};
 }
 
-// Whether the quickest way on passes within sight of a place, or a way past it is hardly longer.
+// Whether the quickest way on passes within sight of a place, or a detour to it is hardly longer.
 bool is_on_road(const Examination& exam, const FoundWays& ways, Point at, const Tape& way_there) {
     const auto on = std::ranges::find(exam.exits, Link::onward, &Examination::Exit::way);
     const std::optional<Tape> road = on == exam.exits.end() ? std::nullopt : ways.way_to(on->box);
@@ -35,7 +35,7 @@ bool is_on_road(const Examination& exam, const FoundWays& ways, Point at, const 
     return rest && way_there.size() + rest->size() <= road->size() + longest_detour;
 }
 
-// The way with the fewest landings gets there in a jump. A player walks up, over the floor below.
+// The way with the fewest landings gets there in mid-jump. A player walks up, over the floor below.
 Tape on_foot(const Examination& exam, const FoundWays& ways, Point goal, const Tape& flying) {
     const Point above{std::round(goal.x / lattice) * lattice, goal.y - cell_size};
     const std::optional<Point> floor =
@@ -81,15 +81,15 @@ void check_talk(Examination& exam, const FoundWays& ways, const Talk& talk) {
 
     std::optional<Tape> way = ways.way_to(opener->box);
     if (!way) way = ways.way_to(grown(opener->box, talk.reach / std::sqrt(2)));
-    if (!way) return exam.fault("she cannot come near enough to " + who);
+    if (!way) return exam.fault("she can't get close enough to talk to " + who);
     if (!opens_talk(ways, ways.timed(on_foot(exam, ways, opener->at, *way)), talk, *opener))
-        exam.fault("she comes to " + who + " and no talk opens: she must face " +
+        exam.fault("she gets to " + who + ", but no talk starts: she must face " +
                    (talk.hero_faces == left ? "left" : "right") +
-                   ", and game/story/talks.cpp may ask for more");
+                   ", and game/story/talks.cpp may set other conditions");
     else if (!is_on_road(exam, ways, opener->at, *way))
-        exam.fault(who + " is off the road");
+        exam.fault(who + " is too far off the road");
     else
-        exam.note("the quickest way gets past " + who + " without a talk");
+        exam.note("the quickest way passes " + who + " without starting the talk");
 }
 
 Box name_of(const NameCard& it) {
@@ -103,7 +103,7 @@ bool is_hidden(const World& room, const Box& name) {
     return hidden;
 }
 
-// She goes to the card and runs on, over whatever stands before her. Tells what is wrong.
+// She goes to the card and runs on, jumping over whatever is in her way. Returns what is wrong.
 std::string read_card(const FoundWays& ways, const Tape& hands, const NameCard& card, int view) {
     const std::unique_ptr<VisitedRoom> room = ways.stage();
     room->shown_view = view;
@@ -111,7 +111,7 @@ std::string read_card(const FoundWays& ways, const Tape& hands, const NameCard& 
     int read = 0;
     for (std::size_t frame = 0; read < card_frames; ++frame) {
         const auto* hero = room->first<obj_player>();
-        if (!hero || frame > hands.size() + card_frames) return "the name card tells nothing";
+        if (!hero || frame > hands.size() + card_frames) return "the name card never appears";
         const bool blocked = hero->grounded && hero->touching<HeroBlocker>(8 * hero->facing, 0);
         room->play(frame < hands.size() ? hands[frame] : Move{hero->facing, blocked});
         if (state.*card.enemy->met != 1) continue;
@@ -119,7 +119,7 @@ std::string read_card(const FoundWays& ways, const Tape& hands, const NameCard& 
         if (name.left < seen.left || name.right > seen.right || name.bottom > seen.bottom ||
             name.top < seen.top + hud_height)
             return "the card's name, from " + told(card.at) + " to " +
-                   told(Point{name.right, name.bottom}) + ", is not in view in its frame " +
+                   told(Point{name.right, name.bottom}) + ", is out of view in its frame " +
                    std::to_string(read) + ": with her in " + told(cell_of(room->hero())) +
                    " the screen shows " + told(Point{seen.left, seen.top + hud_height}) + " to " +
                    told(Point{seen.right, seen.bottom});
@@ -136,7 +136,7 @@ void check_card(Examination& exam, const FoundWays& ways, const NameCard& name) 
     const Point at = card->at;
     const std::optional<Tape> way = ways.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
     if (!way || !is_on_road(exam, ways, at, *way))
-        return exam.fault(told(card->kind, at) + " is off the road");
+        return exam.fault(told(card->kind, at) + " is too far off the road");
     const Tape hands = ways.timed(on_foot(exam, ways, at, *way));
     for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
         const std::string wrong = read_card(ways, hands, name, view);

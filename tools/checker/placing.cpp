@@ -1,4 +1,4 @@
-// Checks that decorations, chests, characters, gates and moving blocks stand where they can.
+// Checks that decorations, chests, characters, gates and moving blocks are where they can work.
 #include "game/level/pickups/finds.h"
 #include "game/level/scenery/solids.h"
 #include "tools/checker/examination.h"
@@ -7,7 +7,7 @@ namespace {
 
 constexpr std::string_view standing_cast[] = {"obj_zudav",    "obj_dadozafind", "obj_dadozastore",
                                               "obj_berafind", "obj_mamabear",   "obj_checkpoint"};
-constexpr double talk_distance = 100;            // px from doors and from what kills
+constexpr double talk_distance = 100;            // px from doors and from anything deadly
 constexpr double post_distance = 6 * cell_size;  // from the start
 constexpr double villain_left_of = 600;
 constexpr double villain_from_end = 20 * cell_size;  // in the last level
@@ -35,7 +35,7 @@ void check_chest(Examination& exam, int column, int row) {
     };
     if (!holds_prizes(-1) || !holds_prizes(1))
         exam.fault(exam.told_cell(column, row) +
-                   " needs two cells of floor on both sides, or its prizes fall");
+                   " needs two cells of floor on both sides, or its prizes fall off");
 }
 
 RoomNumber room_of(Weapon weapon) {
@@ -52,7 +52,7 @@ void check_gates(Examination& exam) {
         if (traits_of(exam.number).bear || is_survival(exam.number) || is_expansion(exam.number))
             exam.fault(name + " must go: nothing opens a gate here");
         else if (comes_before(exam.number, room_of(gate.opener)))
-            exam.fault(name + " must go: its weapon is found in " +
+            exam.fault(name + " must go: the weapon that breaks it is found later, in " +
                        room_name(room_of(gate.opener)));
     }
 }
@@ -62,16 +62,17 @@ void check_character(Examination& exam, const RoomFile::Thing& it) {
     const std::string who = told(it.kind, at);
     const auto [column, row] = cell_of(at);
     auto on_ground = [&](int in) { return exam.is_ground(in, cell_of(at).row + 1); };
-    if (exam.is_wall(column, row)) return exam.fault(who + " stands in a wall");
+    if (exam.is_wall(column, row)) return exam.fault(who + " is inside a wall");
     if (std::fmod(it.y, cell_size) != 0 || (!on_ground(column) && !on_ground(column - 1)))
-        exam.fault(who + " has no floor");
+        exam.fault(who + " must stand on a floor");
     const Point start = *exam.file.start;
     if (it.kind == "obj_checkpoint" && std::hypot(it.x - start.x, it.y - start.y) > post_distance)
         exam.fault(who + " must stand within six cells of the start");
     if (it.kind != "obj_zudav") return;
     const Box near = Abilities{}.body().moved(it.x, it.y);
     for (const Examination::Exit& door : exam.exits)
-        if (door.box.gap(near) < talk_distance) exam.fault(who + " talks beside " + door.name);
+        if (door.box.gap(near) < talk_distance)
+            exam.fault(who + " talks too close to " + door.name);
     std::string danger;
     exam.each_cell([&](int x, int y, char letter) {
         const Box cell = Box{0, 0, cell_size, cell_size}.moved(x * cell_size, y * cell_size);
@@ -80,7 +81,7 @@ void check_character(Examination& exam, const RoomFile::Thing& it) {
                    kills = letter == '^' || (letter == '~' && drowns);
         if (kills && cell.gap(near) < talk_distance) danger = exam.told_cell(x, y);
     });
-    if (!danger.empty()) exam.fault(who + " talks beside " + danger);
+    if (!danger.empty()) exam.fault(who + " talks too close to " + danger);
 }
 
 void check_villain(Examination& exam, const RoomFile::Thing& it) {
@@ -96,13 +97,14 @@ void check_villain(Examination& exam, const RoomFile::Thing& it) {
 void check_block(Examination& exam, const RoomFile::Thing& block) {
     const std::string name = told(block.kind, {block.x, block.y});
     if (comes_before(exam.number, first_with_blocks))
-        exam.fault(name + " is not known before " + room_name(first_with_blocks));
+        exam.fault(name + " appears too early: moving blocks are introduced in " +
+                   room_name(first_with_blocks));
     const std::string *from = block.find("leftclamp"), *to = block.find("rightclamp");
     if (!from || !to) return exam.fault(name + " needs leftclamp= and rightclamp=");
     const double left = std::stod(*from), right = std::stod(*to);
     for (const double place : {block.x, block.y, left, right})
         if (std::fmod(place, cell_size) != 0)
-            return exam.fault(name + ": its place and its clamps must be multiples of 32");
+            return exam.fault(name + ": its position and its clamps must be multiples of 32");
     if (left >= right || block.x < left || block.x > right)
         return exam.fault(name + " must start between its clamps");
 
@@ -113,7 +115,7 @@ void check_block(Examination& exam, const RoomFile::Thing& block) {
         if (exam.is_ground(column, row + 1))
             return exam.fault(name + " shoves whoever stands on " + told(Cell{column, row + 1}));
         if (exam.is_wall(column, row - 1))
-            return exam.note(exam.told_cell(column, row - 1) + " sweeps her off a block");
+            return exam.note(exam.told_cell(column, row - 1) + " sweeps her off a moving block");
     }
 }
 

@@ -47,7 +47,7 @@ std::vector<Drawing> marks_of_floors(const RoomFile& file, const RoomReport& rep
     return marks;
 }
 
-// Her way through the room. Nobody stops her there, but the enemies are to be seen.
+// Her way through the room. Nothing stops her there, but the enemies are shown.
 Pixels picture_of_way(RoomNumber number, const Tape& hands) {
     VisitedRoom room(number);
     is_arena(number) ? room.clear_the_way() : room.remove_what_stops_her();
@@ -59,7 +59,7 @@ Pixels picture_of_way(RoomNumber number, const Tape& hands) {
         if (!hero) break;
         hero->playerdied = true;
         room.play(hands[static_cast<std::size_t>(frame)]);
-        const bool visible = room.now % 8 >= 4;  // she flickers while nothing hurts her
+        const bool visible = room.now % 8 >= 4;  // she flickers while nothing can hurt her
         if (frame == 0 || (visible && frame * screens >= shown * length))
             strip.add(room, frame), ++shown;
     }

@@ -3,7 +3,7 @@
 namespace {
 
 constexpr int arc_before = 6, arc_after = 8;    // px a frame round the top, for a careful air jump
-constexpr std::size_t usual_records = 1 << 17;  // moving them as they grow took a third of the time
+constexpr std::size_t usual_records = 1 << 17;  // growing from nothing took a third of the time
 constexpr int speeds = ground_jump + Terrain::fastest;
 
 Places beside(const Places& places) { return places << 1 | places >> 1; }
@@ -67,7 +67,7 @@ void Reach::go_on(const State& at, const Places& places) {
     take_frame(at, sets_off ? places & ~here.lane : places, used, at.speed, false);
     if (used >= skill_.jumps) return;
     if (skill_.careful && (at.speed < -arc_before || at.speed > arc_after)) return;
-    // Just past an edge she still could jump as from the ground. A careful player should not need
+    // Just past an edge she can still jump as if from the ground. A careful player should not need
     // that, so here it is her last jump.
     const bool late = skill_.careful && used == 0 && !sets_off;
     if (late && skill_.jumps == 1) return;

@@ -7,7 +7,7 @@
 
 constexpr int jump_speeds[] = {ground_jump, double_jump, triple_jump};
 
-// What is pressed in one frame, and where that brings her.
+// What is pressed in one frame, and where that takes her.
 struct Move {
     int side = 0;
     bool jump = false;
@@ -16,16 +16,16 @@ struct Move {
 };
 using Tape = std::vector<Move>;
 
-// Where the hero can get to from some places on which she stands, whatever the player presses.
+// Where the hero can get to from some places where she stands, whatever the player presses.
 //
-// One row of places stands for everybody at the same height who falls equally fast and has as many
-// jumps left. A frame of all of them together is a handful of shifts and masks.
+// One row of places stands for every hero at the same height who falls equally fast and has as many
+// jumps left. A frame for all of them together is a handful of shifts and masks.
 class Reach {
 public:
     struct Skill {
         int jumps = 2;
-        // A player with some slack jumps with ground under her middle, again near the top of an
-        // arc, and keeps away from spikes. Else every input on every frame counts.
+        // A careful player jumps with ground under her middle, jumps again near the top of an arc,
+        // and keeps away from spikes. Otherwise every input in every frame counts.
         bool careful = true;
     };
     struct Standing {
@@ -42,13 +42,13 @@ public:
     bool was_at(Point) const;  // with her origin
     bool stood_at(Point) const;
     bool touches(const Box&) const;
-    std::optional<Tape> way_to(const Box&) const;  // of the fewest landings, for who is careful
+    std::optional<Tape> way_to(const Box&) const;  // with the fewest landings; only if careful
     std::optional<Tape> way_to_stand_at(Point) const;
 
     const std::map<int, Places>& standing() const { return standing_; }
     std::vector<Standing> floors() const;  // each without a gap
 
-    // The first place at which each of these happens to her.
+    // The first place where each of these happens to her.
     std::optional<Point> fell_out, rose_out, left_sideways, caught_in_water;
 
 private:

@@ -17,7 +17,7 @@ public:
         if (raft_) seat_ = from.x - raft_->start.left;
     }
 
-    // False where she is stranded.
+    // False if she is stranded.
     bool follow(const Tape& way, bool may_stray) {
         for (auto first = way.begin(); first != way.end();) {
             const auto last =
@@ -30,7 +30,7 @@ public:
     }
 
     Tape hands;
-    Point at;  // by the way that she follows
+    Point at;  // on the way that she follows
 
 private:
     int now() const { return static_cast<int>(hands.size()); }
@@ -47,7 +47,7 @@ private:
         return raft_ && target && leap(end.to.y, *target);
     }
 
-    // Tries shorter jumps by way of other floors: the longest ones leave no choice of the moment.
+    // Tries shorter jumps by way of other floors: the longest ones leave no choice of moment.
     bool hop_to(const Move& end) {
         for (int jumps = 1; jumps < jumps_; ++jumps) {
             Reach reach(*terrain_, {jumps}, {Reach::at(at)});
@@ -93,11 +93,11 @@ private:
         return true;
     }
 
-    // If she can set off in that frame, she waits for it and does. Else false.
+    // If she can set off in that frame, she waits for it and does. Otherwise false.
     bool fly(Flight flight, Point from, int when, const Raft* target) {
         const int ends = when + static_cast<int>(flight.size());
         if (target && !carries(target->after(ends - 1), flight.back().to.x)) return false;
-        // In the frame of her jump the raft still takes her along.
+        // In the frame of her jump the raft still carries her.
         const double seat = raft_ ? from.x - raft_->after(when + 1).left : seat_;
         const int steps = static_cast<int>(std::abs(seat - seat_)) / lattice;
         if (raft_ && (!carries(raft_->after(when + 1), from.x) || now() + steps > when))
@@ -109,13 +109,13 @@ private:
         hands.resize(static_cast<std::size_t>(when), {0, false, from, true});
         hands.insert(hands.end(), flight.begin(), flight.end());
         raft_ = target;
-        // Who is level with it a frame before she lands is taken along already.
+        // If she is level with it a frame before she lands, it already carries her.
         const bool level = flight.size() > 1 && flight.end()[-2].to.y == flight.back().to.y;
         seat_ = target ? flight.back().to.x - target->after(level ? ends - 1 : ends).left : 0;
         return true;
     }
 
-    // Straight up and down onto this height, with so many jumps.
+    // Straight up and down onto this height, with this many jumps.
     static Tape arc(double from, double to, int jumps) {
         Tape flight;
         int speed = jumps_again_at, used = 0;
@@ -130,7 +130,7 @@ private:
         return flight;
     }
 
-    // Two rafts may never be where their lanes come closest: she aims for where `target` will be.
+    // Rafts may never meet where their lanes come closest: she aims for where `target` will be.
     bool leap(double height, const Raft& target) {
         for (int jumps = 1; jumps <= jumps_; ++jumps) {
             Tape flight = arc(at.y, height, jumps);
@@ -167,7 +167,7 @@ private:
     const Terrain* terrain_;
     int jumps_;
     const Raft* raft_;  // that she stands on,
-    double seat_ = 0;   // so far from its left end
+    double seat_ = 0;   // this far from its left end
 };
 
 }  // namespace

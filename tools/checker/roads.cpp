@@ -7,7 +7,7 @@
 
 namespace {
 
-// A door that a won fight opens.
+// A door that opens when a fight is won.
 struct WonDoor {
     RoomNumber arena;
     Link link;
@@ -53,7 +53,7 @@ std::vector<RoomNumber> follow_all_doors() {
     for (const RoomNumber first : all_rooms())
         for (std::optional<RoomNumber> room = first; room && !std::ranges::count(road, *room);
              room = next_of(*room)) {
-            if (*room == bear_chapter_room)  // she gets through it only as the bear
+            if (*room == bear_chapter_room)  // she only gets through it as the bear
                 for (RoomNumber it = rm_level91vodo; it != *room && add(it);) it = *next_of(it);
             add(*room);
         }
@@ -127,7 +127,7 @@ std::optional<RoomNumber> way_back_from(RoomNumber room) {
     const auto leads_here = [&](const Link& it) { return it.way == Link::onward && it.to == room; };
     for (int place = place_of(room) - 1; place >= 0; --place) {
         const RoomNumber before = road()[static_cast<std::size_t>(place)];
-        if (!is_story(before) && !is_expansion(before)) continue;  // her doors lead past the bear's
+        if (!is_story(before) && !is_expansion(before)) continue;  // her doors skip the bear's
         if (is_arena(before) || std::ranges::none_of(doors_of(before), leads_here)) return {};
         return before;
     }

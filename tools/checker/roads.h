@@ -1,7 +1,7 @@
 #pragma once
 #include "game/level/room_files/room_file.h"
 
-// How the rooms are chained: by the doors in their files, and by those that a won fight opens.
+// How rooms are connected: by the doors in their files, and by those that winning a fight opens.
 
 bool is_played(RoomNumber);  // neither the title nor an ending
 bool is_story(RoomNumber);   // on Wren's road from the town to the last fight, or a copy of that

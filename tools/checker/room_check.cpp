@@ -25,7 +25,7 @@ std::string told(const std::string& what, Point origin) {
     return what + " at " + told(origin) + " (" + told(cell_of(origin)) + ')';
 }
 
-// Where no door leads on, a scene does, and she must get to whoever opens it.
+// Where no door leads on, a scene does, and she must get to whoever starts it.
 static std::optional<Examination::Exit> last_talk(const VisitedRoom& room) {
     const RoomNumber number = here(room);
     if (!doors_of(number).empty() || is_bonus(number) || number == rm_dadoza) return std::nullopt;
@@ -81,7 +81,8 @@ RoomReport check_room(RoomNumber room) {
     const std::optional<RoomFile> file = read_room_file(room);
     if (!file || !load_room(room)) return {.faults = {"the file cannot be read"}, .loads = false};
     if (file->size().x >= static_cast<double>(Places{}.size()) * lattice)
-        return {.faults = {"the room is too wide to be proved: 127 cells at most"}, .loads = false};
+        return {.faults = {"the room is too wide to be checked: 127 cells at most"},
+                .loads = false};
     if (!is_played(room) || !file->start) {
         RoomReport report{.loads = false};
         check_contents(*file, report);

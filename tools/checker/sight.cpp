@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int dull = 14;  // cells of floor without anything
+constexpr int dull = 14;  // cells of floor with nothing on it
 constexpr int deep = 4;   // cells: below that the screen shows nothing of a drop
 constexpr int runs_on_for = 36, falls_for = 60;  // frames
 
@@ -18,7 +18,7 @@ bool stands_on(const Examination& exam, int column, int row) {
            (floor->second & place_at((column + 0.5) * cell_size)).any();
 }
 
-// Checks the drop from an edge into the column beside it. Each patrol is told once.
+// Checks the drop from an edge into the column beside it. Each patrol is reported once.
 void check_drop(Examination& exam, std::vector<Patrol>& patrols, Cell edge, int column) {
     if (exam.is_ground(column, edge.row) || exam.is_ground(column, edge.row - 1)) return;
     if (stands_on(exam, column, edge.row)) return;  // a raft comes there
@@ -33,7 +33,7 @@ void check_drop(Examination& exam, std::vector<Patrol>& patrols, Cell edge, int 
         exam.fault(falls + "onto " + exam.told_cell(column, below) + ", more than 4 cells below");
     std::erase_if(patrols, [&](const Patrol& it) {
         const bool met = it.row == below - 1 && it.first <= column && column <= it.last;
-        if (met) exam.note(falls + "to " + it.who);
+        if (met) exam.note(falls + "into the path of " + it.who);
         return met;
     });
 }
@@ -58,13 +58,14 @@ void note_dull_floor(Examination& exam, int row) {
 // She comes in running, and more than half a second passes before she sees where she is and stops.
 void check_first_steps(Examination& exam, Point arrival) {
     const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
-    const std::string runs_on = "from " + told("the arrival", arrival) + " she runs on ";
+    const std::string runs_on =
+        "if she runs on from " + told("the arrival point", arrival) + ", she ";
     for (const int side : {left, right}) {
         VisitedRoom room(exam.number, abilities, arrival);
         room.remove_what_stops_her();
         room.remove_exits();
         const auto& hero = *room.first<obj_player>();
-        hero.remove_all<obj_movingplat>();  // one may just then be there to catch her
+        hero.remove_all<obj_movingplat>();  // one might happen to be there to catch her
         for (int frame = 0; frame < runs_on_for + falls_for; ++frame) {
             const bool runs = frame < runs_on_for;
             if (frame == runs_on_for) room.clear_the_way();
@@ -72,8 +73,8 @@ void check_first_steps(Examination& exam, Point arrival) {
             const double hearts = state.health;
             room.play({.side = runs ? side : 0});
             if (is_on_deadly_ground(hero))
-                return exam.fault(runs_on + "to her defeat in " + told(cell_of(room.hero())));
-            if (runs && state.health < hearts) return exam.fault(runs_on + "into " + danger);
+                return exam.fault(runs_on + "dies in " + told(cell_of(room.hero())));
+            if (runs && state.health < hearts) return exam.fault(runs_on + "runs into " + danger);
         }
     }
 }

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr double middle_half = 2;   // px to each side of her middle
-constexpr double raft_margin = 10;  // px of a raft to each side of it
+constexpr double raft_margin = 10;  // px of raft to each side of her middle
 
 // The bits of every x at which a body from `left` to `right` of it overlaps these pixels.
 Places places_of(double left, double right, double from, double to) {
@@ -44,7 +44,7 @@ double leftmost(const Places& places) {
 Box Raft::after(int frames) const {
     const double length = to - from;
     if (length <= 0) return start;
-    // There and back are one round.
+    // There and back is one round.
     const double begun = speed > 0 ? start.left - from : 2 * length - (start.left - from);
     const double round = std::fmod(begun + std::abs(speed) * frames, 2 * length);
     return start.moved(from + std::min(round, 2 * length - round) - start.left, 0);
@@ -68,7 +68,7 @@ Terrain::Terrain(const World& world, Abilities hero, Change change)
         if (stays(it)) add_solid(it.box(), static_cast<const Solid&>(it).type == Solid::block);
     });
 
-    // Her places and all edges are whole, so that what is less than a pixel too far never counts.
+    // Her positions and all edges are whole pixels, so less than a pixel too far never counts.
     auto kills = [&](Instance& it) { mark(it.box(), &Level::deadly, deadly_distance + 0.5); };
     world.group<obj_spikes>().each_ever(kills);
     if (change != lava_drained) {
@@ -97,7 +97,7 @@ std::pair<int, int> Terrain::heights_within(const Box& area) const {
                      static_cast<int>(std::ceil(area.bottom - body.top)) - 1)};
 }
 
-// Marks the levels at which her box overlaps the area, or comes so near.
+// Marks the levels at which her box overlaps the area, or comes this near.
 void Terrain::mark(const Box& area, Places Level::*what, double near) {
     const Places places = places_within(area.left - near, area.right + near);
     const auto [first, last] = heights_within({0, area.top - near, 0, area.bottom + near});
@@ -138,8 +138,8 @@ void Terrain::find_rafts(const World& world) {
     }
 }
 
-// Gaps part a lane from the ledges and lanes beside it: she boards and leaves a raft by a hop, and
-// never waits where one would drag or shove her.
+// Gaps separate a lane from the ledges and lanes beside it: she hops on and off a raft, and never
+// waits where one would drag or shove her.
 void Terrain::add_lanes() {
     auto level_of = [&](const Raft& it) -> Level& {
         return levels_[row(static_cast<int>(it.start.top - body.bottom))];

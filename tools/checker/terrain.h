@@ -4,8 +4,8 @@
 #include <bitset>
 #include <vector>
 
-// The places at one height. Sideways the hero moves by a step of her lattice or not at all, so that
-// one bit stands for each x.
+// The places at one height. Sideways the hero moves by a step of her lattice or not at all, so one
+// bit stands for each x.
 using Places = std::bitset<1024>;
 
 Places place_at(double x);
@@ -16,7 +16,7 @@ double leftmost(const Places&);
 struct Raft {
     Box start;        // when the terrain was taken
     double from, to;  // the left edges at which it turns
-    double speed;     // with which it sets off
+    double speed;     // at which it sets off
 
     Box after(int frames) const;
     Box lane() const { return {from, start.top, to + start.right - start.left, start.bottom}; }
@@ -26,7 +26,7 @@ struct Raft {
 // whole lane counts as a floor that she may land on or fall through: rides.h sees to the timing.
 class Terrain {
 public:
-    static constexpr int above = 160;    // px over the room that she may pass through
+    static constexpr int above = 160;    // px above the room that she may pass through
     static constexpr int fastest = 100;  // px a frame, after a fall that no room is high enough for
 
     enum Change { none, gates_broken, lava_harmless, lava_drained };
@@ -36,7 +36,7 @@ public:
         Places walls, water, deadly, doors;
         Places floor;   // where she can stand,
         Places middle;  // where she stands with more than her heels,
-        Places lane;    // and where only if a raft is there just then
+        Places lane;    // and where she can only if a raft is there just then
     };
     const Level& at(int y) const { return levels_[row(y)]; }
     void avoid(const Box&);  // as if it were deadly

@@ -1,7 +1,7 @@
 #pragma once
 #include "tools/checker/reach.h"
 
-// A room as she finds it when she has just come to its start, with all that she can do by then.
+// A room as she finds it when she has just come in, with everything that she can do by then.
 struct VisitedRoom : World {
     explicit VisitedRoom(RoomNumber room) : VisitedRoom(room, abilities_in(room)) {}
     VisitedRoom(RoomNumber, Abilities, std::optional<Point> elsewhere = {});
@@ -13,7 +13,7 @@ struct VisitedRoom : World {
     Point hero() const;
     std::string nearest_danger() const;  // to her: an enemy's or a shot's kind
 
-    // What stood in the room when she came, ground and scenery apart.
+    // What was in the room when she came, apart from ground and scenery.
     struct Sight {
         std::string kind;
         Point at;
@@ -30,4 +30,4 @@ private:
 };
 
 Box grown(const Box&, double by);
-Box reach_of_find(const VisitedRoom::Sight&);  // whoever overlaps this has taken it
+Box reach_of_find(const VisitedRoom::Sight&);  // overlapping this is taking it

@@ -1,5 +1,5 @@
-// Checks that a player with some slack gets to every way out and to everything that can be found,
-// and that nobody gets past a find that the road ahead needs.
+// Checks that a careful player gets to every way out and to everything that can be found, and that
+// nobody gets past a find that the road ahead needs.
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/finds.h"
 #include "game/player/bear.h"
@@ -12,7 +12,7 @@ constexpr Box in_its_cell{8, 8, 24, 24};
 
 struct Goal {
     enum Worth {
-        needed,    // she must get there as she comes
+        needed,    // she must get there with what she has
         treasure,  // may lie behind a gate, or wait until she comes back
         trifle     // the same, and its way is not played
     };
@@ -96,13 +96,13 @@ void check_way_back(Examination& exam, Point from) {
     const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
     const FoundWays ways(exam, abilities, from);
     for (const Examination::Exit& it : exam.exits) {
-        const std::string name = "from " + told("the arrival", from) + ", " + it.name;
+        const std::string name = "from " + told("the arrival point", from) + ", " + it.name;
         if (!try_goal(exam, ways, {name, it.box, Goal::needed}))
             exam.fault(name + " cannot be reached");
     }
 }
 
-// Without these the road ahead would end, or a bonus room would be in vain.
+// Without these the road ahead would end, or a bonus room would be pointless.
 std::optional<Goal> unmissable_in(const Examination& exam) {
     const RoomNumber room = exam.number;
     const auto weapon = weapon_in(room);
@@ -129,13 +129,13 @@ void check_unmissable(Examination& exam) {
     for (const Examination::Exit& it : exam.exits)
         if (it.way == Link::onward && reach.touches(it.box))
             exam.fault(find->name +
-                       " can be passed by: put it in a low tunnel that is the only way");
+                       " can be missed: put it in a low tunnel that is the only way on");
 }
 
 void check_bear_chapter(Examination& exam, const FoundWays& wrens) {
     const VisitedRoom::Sight* find = find_in(exam);
     if (find && !find->box.contains({wren_falls.x, wren_falls.y + 16}))
-        exam.fault(told("the find must stand", wren_falls));
+        exam.fault(told("the find must be", wren_falls));
 
     const Abilities bear{.bear = true};
     const Terrain terrain(exam.room, bear);
