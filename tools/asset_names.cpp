@@ -1,6 +1,5 @@
-// Makes every picture, letter set, sound and room in assets/ known to the code by its name: writes
-// headers and two sources into the build folder, and stops the build with a clear line where one is
-// wrong.
+// Makes every picture, font, sound and room in assets/ known to the code by name: writes headers
+// and two sources into the build folder, and stops the build with a clear message if one is wrong.
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
@@ -27,7 +26,7 @@ std::string read(const fs::path& file) {
     return {std::istreambuf_iterator<char>(in), {}};
 }
 
-// Leaves an unchanged file alone, so that nothing is built anew for it.
+// Leaves an unchanged file alone, so that nothing is rebuilt for it.
 void write(const fs::path& file, const std::string& text) {
     if (fs::exists(file) && read(file) == text) return;
     fs::create_directories(file.parent_path());
@@ -70,7 +69,7 @@ std::string sprites(const fs::path& assets, const fs::path& out) {
                      "expected: name frames width,height x,y left,top,right,bottom speed");
             if (!fs::exists(folder / (name + ".png"))) stop(list, line, name + " has no picture");
             if (const auto [it, is_new] = families.try_emplace(name, family); !is_new)
-                stop(list, line, name + " is a sprite of " + it->second + " already");
+                stop(list, line, name + " is taken: " + it->second + " has one");
             names += "extern const Sprite " + name + ";\n";
             definitions += "extern const Sprite " + name + "{\"" + name + "\", \"" + family +
                            "\", " + std::to_string(frames) + ", {" + size + "}, {" + origin +
@@ -112,7 +111,7 @@ std::string fonts(const fs::path& assets, const fs::path& out) {
     return definitions;
 }
 
-// An Ogg file's last page tells how many samples came before its end.
+// An Ogg file's last page says how many samples came before its end.
 int game_frames(const fs::path& file) {
     const std::string data = read(file);
     const std::size_t last = data.rfind("OggS");
@@ -151,7 +150,7 @@ std::string sounds(const fs::path& assets, const fs::path& out) {
     return definitions;
 }
 
-// The rooms' names have a source of their own, so that a new room has nothing else compiled.
+// The rooms' names have a source file of their own, so that a new room recompiles nothing else.
 std::string rooms(const fs::path& assets) {
     std::string names = std::string(note) +
                         "#include <vector>\n\n"

@@ -1,4 +1,4 @@
-// Plays the game without a window, as fast as the machine can, and tells what became of it.
+// Plays the game without a window, as fast as the machine can, and reports how it ended.
 #include "engine/log.h"
 #include "engine/show/fit_to_screen.h"
 #include "game/level/room_files/room_file.h"
@@ -20,19 +20,19 @@ namespace {
 constexpr const char* usage = R"(tools/drive [options]
   --room rm_level3                     where to begin (rm_start)
   --frames 600                         how long to play (60 a second)
-  --keys "right 0-240, space 60-62"    held from one frame until another; `boxes 0` shows what
+  --keys "right 0-240, space 60-62"    held from one frame to another; `boxes 0` shows what
                                        collides, what holds the view and what sleeps
   --touch "120,200 100-101"            in logical pixels from the view's top left corner
   --put "obj_wolf 300,200; obj_bat 400,96"   creates them once the room has started
   --shot out.png                       saves the last picture, as the player sees it,
-  --every 60                           and with it one every so many frames,
+  --every 60                           along with one every so many frames,
   --whole-room                         or the room from edge to edge
   --layout A|B|C|D                     the shape of the screen,
   --screen 844,390                     or its size
   --seed 7                             for the game's random numbers
   --saves DIR                          where its saves are; without it a new game begins
-  --set pistollevel=5,score=200        changes values of the game before the start
-  --print pistollevel,score            adds values to what it tells
+  --set pistollevel=5,score=200        sets values in the game before it starts
+  --print pistollevel,score            adds values to what it prints
 )";
 
 struct Held {
@@ -76,7 +76,7 @@ template <class Known> auto pick(const Known& known, std::string_view name) {
         if (it == name) return value;
     std::string all;
     for (const auto& [it, value] : known) all += ' ' + std::string(it);
-    stop("'" + std::string(name) + "' is none of" + all);
+    stop("'" + std::string(name) + "' is not one of" + all);
 }
 
 std::vector<std::string> split(const std::string& list, char between = ',') {
@@ -140,7 +140,8 @@ Options read(const std::vector<std::string>& arguments) {
             std::cout << usage;
             std::exit(0);
         }
-        if (i + 1 == arguments.size()) stop("unknown or without a value: " + name + '\n' + usage);
+        if (i + 1 == arguments.size())
+            stop("unknown option, or no value for it: " + name + '\n' + usage);
         const std::string& value = arguments[++i];
         auto whole = [&] { return static_cast<int>(number(value)); };
         if (name == "--room")
@@ -170,7 +171,7 @@ Options read(const std::vector<std::string>& arguments) {
         else if (name == "--set")
             options.set = value;
         else
-            stop("unknown: " + name + '\n' + usage);
+            stop("unknown option: " + name + '\n' + usage);
     }
     for (const Held& it : options.keys) pick(keys, it.what);
     for (const Held& it : options.touches)
@@ -192,7 +193,7 @@ void give_input(Input& input, const Options& options, int frame) {
     }
 }
 
-// As a room file would: whoever stands has his feet where the hero's would be.
+// As a room file would: whoever stands has their feet where the hero's would be.
 void put(World& world, const Put& it) {
     const auto sample = named_kinds().at(it.kind)();
     const double y = sample->stands ? it.at.y + feet_below - sample->box().bottom : it.at.y;

@@ -24,7 +24,7 @@ Pixels picture_of_room(World& world, const std::vector<Drawing>& marks, double l
     for (int i = 0; i < seen.size(); ++i) {
         Drawing it = seen[i];
         if (it.depth <= depths::hud) continue;
-        if (it.depth == depths::backdrop && it.sprite) {  // made for one screen: goes on sideways
+        if (it.depth == depths::backdrop && it.sprite) {  // made for one screen: repeats sideways
             const double scale = size.y / it.sprite->size.y, width = it.sprite->size.x * scale;
             it.y = it.sprite->origin.y * scale;
             for (int copy = 0; copy * width < size.x; ++copy) {

@@ -11,11 +11,11 @@ struct Camera {
     const Pixels& take(const World&);
 };
 
-// The room from edge to edge with everything awake, without what stands on the screen, and as sharp
-// as fits a picture that people still open.
+// The room from edge to edge with everything awake, without whatever is fixed to the screen, and as
+// sharp as a picture can be that people will still open.
 Pixels picture_of_room(World&, const std::vector<Drawing>& marks = {}, double longest_side = 4096);
 
-// Pictures side by side, each with its frame's number.
+// Pictures side by side, each with its frame number.
 class Strip {
 public:
     explicit Strip(Point view) : camera_(view, 1.5) {}

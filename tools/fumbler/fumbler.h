@@ -3,8 +3,8 @@
 
 #include <random>
 
-// Presses whatever comes to hand, as a small brother does: now he runs and shoots, now he tries
-// every button of a menu, now he drums on everything.
+// Presses whatever comes to hand, as a little brother does: now he runs and shoots, now he tries
+// every button in a menu, now he drums on everything.
 class Fumbler {
 public:
     explicit Fumbler(unsigned seed) : dice_(seed) {}

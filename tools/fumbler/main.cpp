@@ -1,4 +1,4 @@
-// Random input in every room and menu, for as many hours as one likes.
+// Random input in every room and menu, for as many hours as you like.
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "tools/fumbler/round.h"
@@ -10,9 +10,9 @@
 namespace {
 
 constexpr const char* usage = R"(tools/fumble FIRST LAST [PICTURES]
-Plays the rounds with these numbers: two minutes of random input each, in one room after the other.
-Thirty rounds are an hour. Tells where the hero was lost, a screen could not be left, things piled
-up or a save was damaged, and saves a picture of it if there is a folder for PICTURES.
+Plays the rounds with these numbers: two minutes of random input each, in one room after another.
+Thirty rounds are an hour. Reports where the hero got lost, a screen could not be left, things piled
+up or a save was damaged, and saves a picture of it in the folder PICTURES, if given.
 )";
 
 constexpr int minute = 60 * 60, round_length = 2 * minute;

@@ -48,7 +48,7 @@ const char* how_she_is_astray(const World& world) {
     if (hero->is_out_of_play() || here(world) == rm_start) return nullptr;
     if (!hero->box().overlaps({0, 0, world.room.size.x, world.room.size.y}))
         return "she is outside the room";
-    return hero->touching<obj_wall>() ? "she is caught in the ground" : nullptr;
+    return hero->touching<obj_wall>() ? "she is stuck in the ground" : nullptr;
 }
 
 int awake(const World& world) {
@@ -74,8 +74,8 @@ std::string FumbledRound::play(World& world) const {
 
     int astray_for = 0, at_title_for = 0;
     for (int frame = 0; frame < frames || !can_play(world); ++frame) {
-        if (frame > frames + longest_wait) return "she does not get her controls back";
-        // The fumbler is quick to quit, and from the title he would see only the first rooms.
+        if (frame > frames + longest_wait) return "she never gets her controls back";
+        // The fumbler is quick to quit, and from the title he would only ever see the first rooms.
         at_title_for = here(world) == rm_start && can_play(world) ? at_title_for + 1 : 0;
         if (frame == 0 || at_title_for > second) leave_title_for(room, world);
         frame < frames ? fumbler.play(world) : fumbler.leave(world);

@@ -4,12 +4,12 @@
 #include <string>
 
 // A fumbler is left alone with the game for a while, in any room and with any equipment. The same
-// round goes the same way every time.
+// round plays out the same way every time.
 struct FumbledRound {
     RoomNumber room;
     unsigned seed;
     int frames;
 
-    // In a new world, and with what the saves hold. Tells what went wrong; nothing if all is well.
+    // In a new world, and with what the saves hold. Returns what went wrong, if anything.
     std::string play(World&) const;
 };

@@ -14,8 +14,8 @@ static bool stands_still(const Dangers::Danger& it) {
     return it.path[0] == it.path[1] && dynamic_cast<const Enemy*>(it.what);
 }
 
-// What her sword can stop she faces, what will pass she lets pass, and out of the way of all else
-// she runs or jumps. True if she only puts off her next move.
+// She faces what her sword can stop, lets pass what will pass, and runs or jumps out of the way of
+// everything else. True if she only puts off her next move.
 bool Traveller::holds_back(const obj_player& hero) {
     const Route& route = mind_.route;
     const std::span<const Move> way = route.ahead();
@@ -62,7 +62,7 @@ bool Traveller::wait_here() {
     return true;
 }
 
-// She keeps to a boss's tactic, but parries in time and gets out of the way in between.
+// She sticks to the tactic for a boss, but parries in time and gets out of the way in between.
 Hands Traveller::with_caution(const obj_player& hero, Hands hands) {
     Route& route = mind_.route;
     const Terrain& terrain = paths_.terrain();
@@ -80,7 +80,7 @@ Hands Traveller::with_caution(const obj_player& hero, Hands hands) {
     return route.is_for(Route::safety) ? route.follow(hands) : hands;
 }
 
-// Turning aside does not count as a failure of her way.
+// Turning aside does not count as a failed try.
 void Traveller::turn_aside(Tape moves, Route::Purpose purpose) {
     if (mind_.route.is_for(Route::goal)) {
         --mind_.tries[mind_.goal];
@@ -97,7 +97,7 @@ void Traveller::be_hindered(int frames) {
     mind_.bold_until = game_.world.now + boldness_lasts;
 }
 
-// Who does not get on by being careful just runs for a while.
+// If being careful gets her nowhere, she just runs for a while.
 bool Traveller::is_bold() const {
     const int frames = game_.stay.frames;
     return game_.world.now < mind_.bold_until ||

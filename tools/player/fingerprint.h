@@ -3,7 +3,7 @@
 
 #include <cstdint>
 
-// Of all that the game has shown and played: equal if a player could tell no difference.
+// Of everything that the game has shown and played: equal if no player could tell the difference.
 class Fingerprint {
 public:
     void add_frame(const World&);

@@ -1,4 +1,4 @@
-// What the traveller wants in a room, and in which order.
+// What the traveller wants in a room, and in what order.
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/tanks/obj_septictank.h"
 #include "game/level/doors/store_doors.h"
@@ -13,7 +13,7 @@
 #include "tools/player/fighting/targets.h"
 #include "tools/player/traveller.h"
 
-// How often she sets out for one thing. Finding no way counts as several times.
+// How often she sets out for one thing. Finding no way counts as several tries.
 constexpr int for_spoils = 8, for_needs = 24, for_a_target = 16, no_way = 8;
 constexpr int endless = std::numeric_limits<int>::max();
 constexpr int searches_for = 3 * minute;
@@ -21,7 +21,7 @@ constexpr int looks_again_after = 30;   // frames
 constexpr int thinks_for = 15;          // frames, if she is a person
 constexpr int strolls_every = 2;        // times that she finds nothing to do
 constexpr double strolls_within = 256;  // px
-constexpr double watches_within = 200;  // px: there she waits for loot to come down
+constexpr double watches_within = 200;  // px: this near, she waits for loot to come down
 constexpr double inset = 2;             // px: she must really touch it
 
 template <class Target> std::vector<Goal> Traveller::targets() {
@@ -58,8 +58,8 @@ void Traveller::choose_way(const obj_player& hero) {
     }
     if (set_out(hero, stores, for_needs) || set_out(hero, ways_on(), endless)) return;
 
-    // Something has yet to happen, or somebody to be beaten after all. From another place, another
-    // way may be found.
+    // Something has yet to happen, or somebody has to be beaten after all. From another place,
+    // another way may be found.
     mind_.rests_until = game_.world.now + looks_again_after;
     mind_.tries.clear();
     mind_.skirmish.forgive();
@@ -97,7 +97,7 @@ bool Traveller::waits_for_loot(const obj_player& hero) {
     return flies;
 }
 
-// What she would come back for: finds, collectibles, and those who have something to tell.
+// What she would come back for: finds, collectibles, and anybody with something to tell.
 std::vector<Goal> Traveller::needs() {
     const World& world = game_.world;
     if (world.first<Boss>()) return {};
@@ -110,14 +110,14 @@ std::vector<Goal> Traveller::needs() {
     world.group<Talker>().each_ever([&](const Instance& it) {
         const std::optional<Talk> talk = talk_of(it);
         if (!talk || scene_seen(talk->scene) || room() == rm_dadoza) return;
-        const bool was_silent = mind_.tries[it.id] > 0;  // when she stood nearest to her way
+        const bool was_silent = mind_.tries[it.id] > 0;  // when she stood at the nearest place
         goals.push_back({it.id, grown(it.box(), talk->reach / 2 * (1 + was_silent)),
                          was_silent ? Goal::anywhere : Goal::stand});
     });
     return goals;
 }
 
-// Then she leaves everybody alone who leaves her alone.
+// Then she leaves alone whoever leaves her alone.
 bool Traveller::is_nearly_beaten() const {
     return game_.person && state.health - 1 <= std::max(1.0, (state.maxhp - 1) / 4);
 }
@@ -129,7 +129,7 @@ bool Traveller::passes_by(const Instance& it) const {
     return game_.person && !is_arena(room()) && !is_survival(room()) && it.id * 7 % 10 < left_alone;
 }
 
-// Who has been defeated in a room only wants to get through, every other time.
+// After some defeats in a room she only wants to get through, every other time.
 std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     const World& world = game_.world;
     const Logbook::Entry& entry = log_.rooms[room()];
@@ -160,7 +160,7 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
     return goals;
 }
 
-// Each side door once, and the booth at every visit. A person looks in again for a lamp.
+// Each side door once, and the booth on every visit. A person looks in again for a lamp.
 std::vector<Goal> Traveller::shops() {
     std::vector<Goal> goals;
     const Instance* booth = room() == rm_dadoza ? game_.find("obj_dadozastore") : nullptr;
@@ -173,7 +173,7 @@ std::vector<Goal> Traveller::shops() {
     return goals;
 }
 
-// To a room out of which a hit has thrown her too soon.
+// To a room that a hit has thrown her out of too soon.
 std::vector<Goal> Traveller::ways_back() {
     constexpr int most_stays = 4;
     std::vector<Goal> goals;

@@ -12,12 +12,12 @@
 
 #include <iostream>
 
-// Rooms in which the player of all modes ends the program once, to go on from her saves.
+// Rooms in which the player of all modes quits the program once, to carry on from her saves.
 constexpr RoomNumber breaks[] = {rm_level29, rm_level81, rm_level46plus, rm_level100plus,
                                  rm_expansion18};
-constexpr int longest_stay = 10 * minute;         // without progress: then she begins anew
+constexpr int longest_stay = 10 * minute;         // without progress: then she starts afresh
 constexpr int most_stays = 40, most_errands = 6;  // in one room
-constexpr int most_returns = 500;                 // of a person, who is defeated
+constexpr int most_returns = 500;                 // for a person, who gets beaten
 constexpr int most_fresh_starts = 3;              // in one room
 
 Journey::Journey(const Plan& plan, Logbook& log) : plan_(plan), log_(log), traveller_(game_, log) {
@@ -59,7 +59,7 @@ void Journey::play_everything() {
     }
 }
 
-// Goes on from the furthest room that she has come to.
+// Carries on from the furthest room that she has reached.
 void Journey::play_through(const Mode& mode) {
     RoomNumber furthest = mode.first;
     for (const RoomNumber room : road())
@@ -117,13 +117,13 @@ void Journey::start(const Mode& mode) {
     mode_ = &mode;
 }
 
-// Her last step may yet take her to a bonus room.
+// Her last step may still take her to a bonus room.
 void Journey::come_to_rest() {
     game_.wait(2);
     travel_until([&] { return traveller_.is_at_ease() && mode_->has(room()); });
 }
 
-// By the map, or else by the title, unless she is on the last stretch before it.
+// By the map, or failing that by the title, unless she is on the last stretch before it.
 void Journey::go_near(RoomNumber goal) {
     come_to_rest();
     const int checkpoint = checkpoint_before(goal);
@@ -154,7 +154,7 @@ void Journey::travel_until(const std::function<bool()>& arrived) {
 void Journey::take_a_break_if_due() {
     if (plan_.mode || log_.breaks == std::ssize(breaks) || room() != breaks[log_.breaks]) return;
     ++log_.breaks;
-    game_.stay.events.emplace_back("ends the program");
+    game_.stay.events.emplace_back("quits the program");
     save_and_end_run();  // as closing the window does
     throw interrupted;
 }
@@ -169,11 +169,10 @@ void Journey::see_to_progress() {
 
     Logbook::Entry& entry = log_.rooms[room()];
     const int waited = game_.world.now - progress_at_;
-    if (entry.stays > (person_ ? most_returns : most_stays))
-        give_up("she comes here again and again");
+    if (entry.stays > (person_ ? most_returns : most_stays)) give_up("she keeps coming back here");
     if (waited < longest_stay || (waited < longest_stay + minute && !traveller_.is_at_ease()))
         return;
-    if (plan_.from || ++entry.fresh_starts > most_fresh_starts) give_up("she does not get on");
+    if (plan_.from || ++entry.fresh_starts > most_fresh_starts) give_up("she is getting nowhere");
     note_mishap("AT A LOSS");
     if (const int checkpoint = checkpoint_before(room())) return go_by_map(game_, checkpoint);
     quit_to_title(game_);
@@ -188,7 +187,7 @@ static std::optional<RoomNumber> last_store_before(RoomNumber goal) {
     return {};
 }
 
-// Who is beaten again and again, and has money, thinks of the store.
+// Beaten again and again, and with money to spend, she thinks of the store.
 void Journey::fetch_supplies_if_due() {
     constexpr int beaten_enough = 4;
     constexpr double coins_enough = 500;
@@ -216,7 +215,7 @@ void Journey::keep_logbook(const Stay& stay) {
     entry.defeats += stay.defeats;
     log_.defeats += stay.defeats;
     log_.frames += stay.frames;
-    if (stay.room == rm_dadoza)  // time in the store is no part of a way back
+    if (stay.room == rm_dadoza)  // time in the store isn't part of a way back
         for (Logbook::Entry& each : log_.rooms)
             if (each.beaten_at) each.beaten_at += stay.frames;
     entry.beaten_at = stay.defeats ? log_.frames : 0;

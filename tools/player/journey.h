@@ -2,16 +2,16 @@
 #include "tools/player/modes.h"
 #include "tools/player/traveller.h"
 
-// One start of the program: she goes on with whatever her logbook shows to be left.
+// One run of the program: she carries on with whatever her logbook says is left to do.
 class Journey {
 public:
     struct Plan {
         const Mode* mode = nullptr;  // none: all of them, every room and every scene
         unsigned seed = 0;
         const Nature* nature = nullptr;      // none: she is tireless
-        std::optional<RoomNumber> from, to;  // of a stretch that is tried by itself
+        std::optional<RoomNumber> from, to;  // of a stretch that is played on its own
         bool fitted_out = false;             // for that stretch, in place of a saved game
-        Point screen{448, 252};              // of any size; its shape counts
+        Point screen{448, 252};              // of any size; only its shape counts
     };
     enum Outcome { ended, stuck, interrupted };  // the last: start the program again
 

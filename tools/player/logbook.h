@@ -10,9 +10,9 @@ struct Logbook {
 
     struct Entry {
         bool entered = false;
-        bool searched = false;    // for all who live there, and what they leave
-        bool shopped = false;     // by its side door
-        bool unfinished = false;  // something is left there for which she must come back
+        bool searched = false;    // for everyone who lives there, and what they drop
+        bool shopped = false;     // through its side door
+        bool unfinished = false;  // something is left there that she must come back for
         int stays = 0, defeats = 0;
         int beaten_at = 0;       // the journey's frame; 0 once she is back
         int errands = 0;         // times that she came back for that
@@ -20,10 +20,10 @@ struct Logbook {
         int fresh_starts = 0;    // times that she was at a loss there
     };
     std::array<Entry, most_rooms> rooms;
-    std::bitset<most_scenes> scenes;    // seen, by their number
+    std::bitset<most_scenes> scenes;    // seen, by number
     std::bitset<most_rooms> modes_won;  // by their first room
     int frames = 0, defeats = 0;
     int longest_way_back = 0;  // frames, from a defeat to the room where it happened
     int earned = 0;            // coins, without her multiplier
-    int breaks = 0;            // times that she has ended the program
+    int breaks = 0;            // times that she has quit the program
 };

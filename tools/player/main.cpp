@@ -1,4 +1,4 @@
-// Plays one of the game's modes from the title to its end, or all of them, and tells how it went.
+// Plays one of the game's modes from the title to its end, or all of them, and reports how it went.
 #include "game/state/saves.h"
 #include "tools/passing_folder.h"
 #include "tools/pictures.h"
@@ -21,15 +21,15 @@ constexpr const char* usage = R"(tools/journey regular|plus|survival|bear|expans
   --saves DIR      where its saves are; without it a new game begins. plus needs a finished regular
   --seed 7         for the game's random numbers
   --from rm_level9 skips the rooms before that one. Without saves she has what a player has by then
-  --to rm_level12  stops behind that room
+  --to rm_level12  stops after that room
   --person average a person plays, who reacts late, errs and learns; or `weak`
   --pictures DIR   saves one of every room, and of the place where she gets stuck
-  --hashes FILE    writes one of all that was shown and played, for each stay in a room. Compare it
+  --hashes FILE    writes one of everything shown and played, for each stay in a room. Compare them
                    with an older version's: a change that no player may notice leaves them alike
   --needed FILE    writes which pictures each room needed on a phone's screen
 It plays through keys and touches alone. The hearts that enemies take are counted and given back,
 unless a person plays: then --pictures saves the last moments before each of her defeats as well.
-`all` plays the five on a new save, ends and starts the program a few times on the way, and fails
+`all` plays all five on a new save, restarts the program a few times on the way, and fails
 unless she has entered every room and seen every scene.
 )";
 
@@ -133,7 +133,7 @@ Journey::Outcome play(const Options& options, Logbook& log) {
     return outcome;
 }
 
-// Each start of the game is a process of its own, of which only the saves and the logbook are left.
+// Each start of the game is a process of its own. Only the saves and the logbook outlive it.
 bool play_in_sittings(const Options& options, Logbook& log) {
     while (true) {
         const pid_t sitting = fork();
@@ -156,7 +156,7 @@ int main(int count, char** arguments) {
         std::cout << usage;
         return count == 2 && std::string_view(arguments[1]) == "--help" ? 0 : 2;
     }
-    // Every search for a way takes megabytes, and fetching them anew would take half of the time.
+    // Every search for a way takes megabytes, and asking for them anew would take half the time.
     constexpr int plenty = 1 << 25;
     mallopt(M_MMAP_THRESHOLD, plenty);
     mallopt(M_TRIM_THRESHOLD, 32 * plenty);

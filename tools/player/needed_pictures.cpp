@@ -1,6 +1,6 @@
 #include "tools/player/needed_pictures.h"
 
-constexpr int at_once = 90;  // frames: pictures seen so soon must be there before the room opens
+constexpr int at_once = 90;  // frames: pictures seen this soon must be there before the room opens
 
 void NeededPictures::add_frame(const World& world) {
     if (room_ != world.room.name) {

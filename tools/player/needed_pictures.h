@@ -5,8 +5,8 @@
 #include <fstream>
 #include <unordered_set>
 
-// Writes a line for each room with the pictures that it shows at once, in their order, and one with
-// a + behind the room's name for the later ones. The room that follows it stands at the end.
+// Writes a line for each room with the pictures that it shows at once, in order, and one with a +
+// after the room's name for the later ones. The name of the next room ends it.
 class NeededPictures {
 public:
     explicit NeededPictures(const std::filesystem::path& file) : out_(file, std::ios::app) {}

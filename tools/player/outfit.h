@@ -1,6 +1,6 @@
 #pragma once
 #include "tools/player/modes.h"
 
-// For who tries a room without playing up to it: turns a new game into that of a player who has
-// come so far. She has every find on the way, and the levels that assets/rooms/BALANCE.md expects.
+// For trying a room without playing up to it: turns a new game into that of a player who has got
+// that far. She has every find on the way, and the levels that assets/rooms/BALANCE.md expects.
 void fit_out_for(const Mode&, RoomNumber);

@@ -7,7 +7,7 @@
 
 constexpr int slowest = 30;                    // frames
 constexpr int familiar_from = 4;               // of a kind that she has met
-constexpr double learns = 0.94, learnt = 0.6;  // by a defeat in the room, and all that she can
+constexpr double learns = 0.94, learnt = 0.6;  // per defeat in the room, and at most
 constexpr int strokes_every = 10;              // frames
 constexpr double rooms_to_learn_buttons = 4;   // most of it
 
@@ -36,7 +36,7 @@ double Person::normal() {
     return sum;
 }
 
-// A jump that belongs to a way is late or early already.
+// A jump that belongs to a way is already late or early.
 Hands Person::press(const Hands& meant, int now) {
     Hands hands = meant;
     if (meant.jump && !meant.rehearsed) {

@@ -6,14 +6,14 @@
 #include <string>
 #include <string_view>
 
-// What sets a person apart from the tireless player, who sees at once, presses to the frame and
-// gets her hearts back.
+// What sets a person apart from the tireless player, who sees things at once, presses on the exact
+// frame and gets her hearts back.
 struct Nature {
     std::string_view name;
     int surprised,
         prepared;      // frames until she acts on what is new to her, and on what she expects
-    double unsteady;   // frames by which a press is early or late, as a rule
-    double misjudges;  // the share by which she mistakes the speed of what comes at her
+    double unsteady;   // frames by which a press is usually early or late
+    double misjudges;  // the share by which she misjudges the speed of what comes at her
     double slips;      // the share of presses that go wrong
     int attention;     // dangers that she heeds at a time
     int trigger;       // frames from one shot to the next, at best
@@ -25,7 +25,7 @@ inline constexpr Nature natures[] = {
     {"weak", 22, 14, 4, 0.25, 0.03, 2, 20, 4, 2},
 };
 
-// Somebody of such a nature, who learns: the enemies' kinds by meeting them, a room by her defeats.
+// Somebody with such a nature, who learns: kinds of enemy by meeting them, a room by her defeats.
 class Person {
 public:
     static constexpr int gives_up_after =
@@ -36,7 +36,7 @@ public:
 
     void come_to(int defeats_here, bool has_been_here);
     bool knows_room() const { return knows_room_; }
-    bool has_met(const std::string& kind);  // often enough; and counts that she meets it now
+    bool has_met(const std::string& kind);  // often enough; also counts this meeting
     int reaction(bool expects) const;       // frames
 
     double mistake() { return nature_.misjudges * practice_ * normal(); }

@@ -49,7 +49,7 @@ bool tell_what_was_missed(const Logbook& log) {
     return true;
 }
 
-// Defeats in each zone of the story: by room, and by its boss, of whom the last has several arenas.
+// Defeats in each zone of the story: per room, and by its boss. The last boss has several arenas.
 static void tell_of_zones(const Mode& mode, const Logbook& log) {
     constexpr int zones = 8;
     std::array<double, zones> rooms{}, defeats{}, by_bosses{};

@@ -9,9 +9,9 @@
 #include "game/state/state.h"
 #include "tools/checker/examination.h"
 
-constexpr int trigger = 15;                     // frames: she taps four times a second
-constexpr double hardest_blow = 3;              // hearts
-constexpr int thrown_for = 60;                  // frames after a hit in which a defeat is its doing
+constexpr int trigger = 15;         // frames: she taps four times a second
+constexpr double hardest_blow = 3;  // hearts
+constexpr int thrown_for = 60;      // frames after a hit in which a defeat is blamed on it
 constexpr int at_once = 25, pinned_after = 30;  // frames between two hits, and such hits in a row
 constexpr int screen_change = 30;               // frames
 constexpr int thumb = 0, finger = 1;
@@ -103,7 +103,7 @@ void RunningGame::run_frame() {
     world.run_frame();
     stay.last_frame = std::chrono::steady_clock::now() - began;
     ++stay.frames;
-    // The title loads the saved game, and a hero who comes new to a room is given her hearts later.
+    // The title loads the saved game, and a hero new to a room gets her hearts later.
     const bool has_arrived =
         here(world) != stay.room || (hero() && hero()->alarm_left(obj_player::level_banner));
     if (has_arrived) stay.last_frame.reset();

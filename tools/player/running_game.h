@@ -18,12 +18,12 @@ struct Stay {
     int coins = 0;  // earned
     std::map<std::string, int> hearts_by_kind;
     std::vector<std::string> events;
-    std::optional<std::chrono::nanoseconds> last_frame;  // what it took the game, if she stayed
+    std::optional<std::chrono::nanoseconds> last_frame;  // how long it took the game, if she stayed
 };
 
-// The running game, and all that a player can do to it. Its one liberty: unless a person plays, the
-// hearts that enemies have taken are given back before they could take the last. Not if she is
-// pinned down, which would then go on for ever.
+// The running game, and everything that a player can do to it. Its one liberty: unless a person
+// plays, the hearts that enemies have taken are given back before they can take the last one. Not
+// if she is pinned down, or that would go on for ever.
 class RunningGame {
 public:
     World world;
@@ -44,7 +44,7 @@ public:
     void pause();
     void leave_screens();
 
-    void note(const std::string& what, std::optional<Point> where = {});  // as a rule, where she is
+    void note(const std::string& what, std::optional<Point> where = {});  // default: where she is
     void end_stay();
 
 private:

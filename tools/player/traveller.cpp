@@ -14,7 +14,7 @@
 
 constexpr int reads_for = 20;          // frames, between taps on a scene or a card
 constexpr int fires_for = 90;          // frames, at a target from one place
-constexpr double clear_of_doors = 72;  // px: nearer, a hit would throw her through
+constexpr double clear_of_doors = 72;  // px: any nearer, and a hit would throw her through
 constexpr double within_swing = 12;    // px between the boxes
 
 void Traveller::play_on() {
@@ -69,7 +69,7 @@ void Traveller::prepare() {
     eat_what_helps(game_, is_boss_room(room()));
 }
 
-// At the end of her way to a target she fires at it, and to somebody with news she turns as he
+// At the end of her way to a target she fires at it, and for anybody with news she turns the way he
 // likes.
 bool Traveller::sees_to_her_goal(const obj_player& hero) {
     if (!mind_.route.has_ended() || !std::exchange(mind_.arrives, false)) return false;
@@ -110,8 +110,8 @@ Hands Traveller::decide(const obj_player& hero) {
     return waits ? hands : route.follow(hands);
 }
 
-// The spider's brood is best fought as anybody else. The tactics for the old wolf and the last four
-// keep her out of harm by themselves.
+// The spider's brood is best fought like anybody else. The tactics for the old wolf and the last
+// four bosses keep her out of harm's way by themselves.
 std::optional<Hands> Traveller::fight_boss(const obj_player& hero) {
     const RoomNumber arena = regular_twin(room());
     if (arena == rm_boss3 && hero.first<Spider>() && !is_bold()) return std::nullopt;
@@ -140,7 +140,7 @@ bool Traveller::is_startled(const Boss& boss) {
     return game_.world.now < mind_.startled_until;
 }
 
-// A person takes a moment to see that she is off her way, if less than to see other things.
+// A person takes a moment to see that she is off her way, though less than to see other things.
 bool Traveller::has_gone_astray(const obj_player& hero) {
     if (!mind_.route.is_left_by(hero)) {
         mind_.astray_since = 0;

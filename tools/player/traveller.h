@@ -9,7 +9,7 @@
 
 struct Boss;
 
-// Plays from room to room: beats who is there, takes what can be had, and goes on by the door.
+// Plays from room to room: beats whoever is there, takes what can be had, and leaves by the door.
 class Traveller {
 public:
     Traveller(RunningGame& game, Logbook& log) : game_(game), log_(log), paths_(game.world) {}
@@ -37,9 +37,9 @@ private:
         int fires_until = 0;   // at it; 0: she does not
         int rests_until = 0, at_a_loss = 0;
         int hindered = 0;    // frames for which dangers have kept her from her way
-        int bold_until = 0;  // so long she ignores them
+        int bold_until = 0;  // until then she ignores them
 
-        // Only of a person.
+        // Only for a person.
         int astray_since = 0;
         const Sprite* boss_pose = nullptr;
         int startled_until = 0;  // by what the boss does now

@@ -70,7 +70,7 @@ Hands fight_blob(const obj_player& hero) {
 }
 
 // She fires from a plank while he crawls, from the web's end while he attacks, and at his brood
-// from further than it leaps.
+// from further away than it leaps.
 Hands fight_spider(const obj_player& hero) {
     const Boss& boss = *hero.first<Boss>();
     const Enemy* brood = hero.nearest<Spider>();
@@ -164,7 +164,7 @@ Hands fight_hovership(const obj_player& hero) {
 }
 
 // From the right lectern she fires level with him, strikes at what flies at her, and hops over the
-// bolt that comes level. She keeps him in sight, and gets down when he comes himself.
+// bolt that comes level. She keeps him in sight, and gets down when he comes in person.
 Hands duellist(const obj_player& hero) {
     constexpr double lectern = 585, its_edge = 540, beside_pulpit[] = {508, 695};
     constexpr double on_pulpit = 320, gallery = 384, flies_left = 370, comes_near = 450, far = 400;

@@ -12,14 +12,14 @@ namespace {
 constexpr int reaction = 4;                // frames
 constexpr int used_to_after = 60;          // frames
 constexpr double margin = 3;               // px between their boxes
-constexpr double fastest = 20;             // px a frame: who moves further has come from elsewhere
+constexpr double fastest = 20;             // px a frame: anything faster was put there
 constexpr double turns_before_ledge = 32;  // px
 
 bool yields_to_sword(const obj_player& hero, const Instance& it) {
     const Box body = it.box(), hers = hero.box();
     const double above = hers.top - body.bottom,
                  aside = std::max(body.left - hers.right, hers.left - body.right);
-    if (above > aside && above > -margin) return false;  // it hardly reaches over her head
+    if (above > aside && above > -margin) return false;  // the sword hardly reaches over her head
     if (const auto* enemy = dynamic_cast<const Enemy*>(&it))
         return (enemy->is(Rank::regular) || enemy->is(Rank::mini)) && !is_shielded(*enemy, hero);
     return state.beramode != 1 && !dynamic_cast<const EnemyRocket*>(&it) &&

@@ -6,9 +6,9 @@
 
 struct obj_player;
 
-// Who and what could hurt her within the next half second, if all go on as they do. As any player,
-// she knows only of what has been on the screen for a moment. A person goes by how things were a
-// moment ago, takes their speed for a little more or less, and heeds only the nearest ones.
+// Whatever could hurt her within the next half second, if it all goes on like this. Like any
+// player, she only knows of what has been on the screen for a moment. A person goes by how things
+// were a moment ago, misjudges their speed a little, and heeds only the nearest ones.
 class Dangers {
 public:
     static constexpr int horizon = 32;  // frames
@@ -17,7 +17,7 @@ public:
         const Instance* what;
         bool yields_to_sword;
         std::array<Box, horizon> path;  // from the end of this frame on,
-        int lasts;                      // for so many
+        int lasts;                      // for this many
     };
     void watch(const obj_player&, Person*);  // in every frame
     const std::vector<Danger>& all() const { return all_; }
@@ -39,7 +39,7 @@ private:
         Point at;
         bool is_familiar = false;                 // its kind
         double mistake = 0;                       // in its speed
-        std::array<Glimpse, horizon> glimpses{};  // one a frame, the latest ones
+        std::array<Glimpse, horizon> glimpses{};  // one per frame, the latest ones
     };
     void heed_nearest(const obj_player&, int attention);
     std::map<int, Sighting> sightings_;  // by id

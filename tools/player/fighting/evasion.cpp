@@ -5,7 +5,7 @@
 
 constexpr int steerings[] = {0, 4, 10, 18, 30};  // frames
 constexpr int worth_it = 6;                      // frames by which it must put off the hit
-// Each is worth so many px away from her aim.
+// Each is as bad as ending up this many px from her aim.
 constexpr double for_a_frame_sooner_hit = 100, for_a_jump = 24, for_a_change_of_floor = 1.5;
 
 std::optional<Tape> evasion(const obj_player& hero, const Terrain& terrain, const Dangers& dangers,

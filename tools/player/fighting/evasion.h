@@ -1,7 +1,7 @@
 #pragma once
 #include "tools/player/fighting/dangers.h"
 
-// The run or jump on which she is hit last, if at all, and that ends nearest to the aim. None if
+// The run or jump on which she is hit latest, if at all, and which ends nearest to the aim. None if
 // she would be hit as soon as on her own way.
 std::optional<Tape> evasion(const obj_player&, const Terrain&, const Dangers&, int hit_in,
                             Point aim);

@@ -7,24 +7,24 @@
 
 #include <functional>
 
-// Tells what she presses, from what she sees.
+// What she presses, given what she sees.
 using Tactic = std::function<Hands(const obj_player&)>;
 
-// Of somebody who knows the trick of the boss in this arena.
+// For somebody who knows the trick to this arena's boss.
 Tactic tactic_for(RoomNumber arena, bool is_person = false);
 
 // Plays by simple rules: gets level with the nearest enemy and fires, jumps over whoever comes too
 // near, and strikes at shots.
 struct Fighter {
     double range = 170;     // between their boxes: from further away she walks up
-    double too_close = 56;  // she jumps over who comes nearer
+    double too_close = 56;  // she jumps over whoever comes nearer
     int trigger = 9;        // frames from one shot to the next
     bool with_sword = false;
-    bool cuts_it_fine = true;  // she jumps only over who is already running at her
+    bool cuts_it_fine = true;  // she only jumps over whoever is already running at her
     int over = 0, down = 0;    // the side to which she is jumping over somebody, or leaving a ledge
 
     Hands operator()(const obj_player& hero) {
-        constexpr double barrel = 20, blade = 24;  // below her origin, and before her box
+        constexpr double barrel = 20, blade = 24;  // below her origin, and in front of her box
         constexpr double highest_wall = 80;        // that she jumps over
         const Enemy* enemy = hero.nearest<Enemy>();
         if (!enemy) return {};

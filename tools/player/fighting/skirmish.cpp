@@ -28,7 +28,7 @@ constexpr Foes come_by_themselves =
 bool is_about_to_burst(const Enemy& it) { return it.is(Foe::red_slime) && it.hp <= 0; }
 bool is_bear() { return state.beramode == 1; }
 
-// The height at which she could hit it from where she stands, if need be from a hop.
+// The height at which she could hit it from where she stands, if need be with a hop.
 std::optional<double> line_to(const obj_player& hero, const Enemy& it, double lift) {
     const Box body = it.box();
     const double gun = hero.y + barrel;
@@ -42,7 +42,7 @@ std::optional<double> line_to(const obj_player& hero, const Enemy& it, double li
     return line;
 }
 
-// Back as far as her floor allows; none if that is not worth turning round.
+// Back as far as her floor allows; none if that is not worth turning round for.
 Tape retreat(const obj_player& hero, const Terrain& terrain, int side) {
     constexpr std::size_t shortest = 8, longest = 20;  // frames
     Tape tape;
@@ -55,7 +55,7 @@ Tape retreat(const obj_player& hero, const Terrain& terrain, int side) {
     return tape.size() < shortest ? Tape{} : tape;
 }
 
-// A shot from too near cannot be parried, and who dives at her head comes level if she runs.
+// A shot from too near cannot be parried, and whatever dives at her head comes level if she runs.
 bool is_too_near(const Enemy& it, const obj_player& hero, double keeps_off) {
     const Box body = it.box();
     const double gap = hero.box().gap(body);

@@ -9,8 +9,8 @@ inline int side_of(const Instance& it, const obj_player& hero) {
 }
 bool is_shielded(const Enemy&, const obj_player& from);
 
-// How she deals with those whom she meets on her way: she stands and fires at whom she sees in her
-// line, hops for those a little higher, stuns who comes near with the sword, and parries.
+// How she deals with the enemies that she meets on her way: she stands and fires at those in her
+// line, hops for those a little higher, uses the sword to stun those that come near, and parries.
 class Skirmish {
 public:
     const Enemy* opponent(const obj_player&, int came_for) const;  // worth stopping for; by id
@@ -21,13 +21,13 @@ public:
     bool is_given_up(const Enemy& it) const;
     void forgive() { efforts_.clear(); }
 
-    double keeps_off = 0;  // px that a person stays away from who shoots, so as to see it coming
+    double keeps_off = 0;  // px that a person keeps from shooters, to see their shots coming
 
 private:
     struct Effort {
         double least_hp = 1e9;
         int last_frame = 0;
-        int in_vain = 0;  // frames since it was last brought lower
+        int in_vain = 0;  // frames since its hit points last fell
         int hops = 0;
     };
     Effort effort_at(const Enemy&) const;

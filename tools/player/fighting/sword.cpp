@@ -4,9 +4,9 @@
 #include "game/state/state.h"
 
 constexpr Point hilt{5, 18};         // ahead of her origin, and below
-constexpr double length = 30;        // px that she trusts it with
+constexpr double length = 30;        // px that she relies on
 constexpr double turn = 30;          // degrees a frame, from upright
-constexpr Box claws{6, -4, 48, 40};  // of the bear who looks right
+constexpr Box claws{6, -4, 48, 40};  // of the bear, facing right
 constexpr std::size_t frames = 4;
 
 bool swing_meets(const obj_player& hero, std::span<const Move> way, const Dangers::Danger& danger) {

@@ -4,8 +4,8 @@
 
 struct obj_player;
 
-// Gates and tanks, which give way to one weapon each. She finds out by trying where to stand for
-// them: first beside them, then anywhere near.
+// Gates and tanks, which give way to one weapon each. She finds out where to stand for them by
+// trying: first beside them, then anywhere near.
 
 bool is_tank_fight(const World&);  // elsewhere tanks are scenery
 bool is_target(const Instance&);

@@ -59,7 +59,7 @@ void shop(RunningGame& game) {
     const auto from = static_cast<RoomNumber>(std::max(0.0, state.levelcamefrom));
     if (from != regular_twin(from))  // for the next two bosses of new game plus
         for (int i = 0; i < 2; ++i) buy_good(Good::hamsandwich);
-    if (game.person)  // who needs it more than a better sword
+    if (game.person)  // who needs these more than a better sword
         for (const Good it : {Good::lamp, Good::glassofmilk, Good::glassofmilk, Good::orangeslices,
                               Good::chickenleg})
             if (state.score > 2 * offer_of(it).price) buy_good(it);
@@ -111,8 +111,8 @@ void take_up(RunningGame& game, Weapon weapon) {
 
 Weapon best_weapon() { return weapons[assaultrifle].owned == 1 ? assaultrifle : pistol; }
 
-// A gun is tried where it was found. Else her favourites take turns, and in every third room it is
-// the one nearest to its next level.
+// A gun is tried where it was found. Otherwise her favourites take turns, and every third room goes
+// to the one nearest to its next level.
 Weapon weapon_for(RoomNumber room) {
     if (is_tank_arena(room)) return bow;
     if (is_arena(room)) return best_weapon();

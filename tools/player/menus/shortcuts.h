@@ -1,7 +1,7 @@
 #pragma once
 #include "tools/player/running_game.h"
 
-// How she leaves a room by the pause screen.
+// How she leaves a room through the pause screen.
 
 bool has_map(RoomNumber);
 int checkpoint_before(RoomNumber);   // the last one up to there that she has reached; 0: none

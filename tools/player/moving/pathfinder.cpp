@@ -7,10 +7,10 @@
 #include "tools/checker/body.h"
 #include "tools/checker/rides.h"
 
-constexpr double arms_length = 80, too_near = 44;  // px from the middle of whom she besieges
+constexpr double arms_length = 80, too_near = 44;  // px from the middle of whoever she besieges
 
 constexpr int every = 1000;
-// Most things lie near, and each jump in the air makes a search ten times as long.
+// Most things are near, and each jump in the air makes a search ten times as long.
 struct Search {
     int jumps, landings;
 };
@@ -99,7 +99,7 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
     return best;
 }
 
-// A way to something in the air ends there: whether she can land safely from it.
+// A way to something in the air ends in the air: whether she can land safely from there.
 bool Pathfinder::can_be_survived(const Tape& way) const {
     if (way.empty() || way.back().stands) return true;
     Body body(*world_.first<obj_player>());

@@ -5,7 +5,7 @@ struct Goal {
     enum Manner {
         touch,
         stand,    // with her body in the box
-        besiege,  // the same, and clear of whom she besieges
+        besiege,  // the same, and clear of whoever she besieges
         anywhere  // the same, at a place that chance picks
     };
     int id;  // of the instance that she wants
@@ -37,6 +37,6 @@ private:
     const World& world_;
     std::optional<Terrain> terrain_;
     Abilities abilities_;
-    Random whims_;     // her own: the game's numbers stay as they would be
-    long pieces_ = 0;  // the sum of the ids of all that the terrain was made from
+    Random whims_;     // her own, so that the game's numbers stay the same
+    long pieces_ = 0;  // the sum of the ids of everything that the terrain was made from
 };

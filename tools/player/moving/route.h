@@ -5,14 +5,14 @@
 
 #include <span>
 
-// The moves that she has made up her mind to, a frame each.
+// The moves that she has decided on, one per frame.
 class Route {
 public:
     enum Purpose { goal, fight, safety };
 
     void take(Tape, Purpose);
     void drop();
-    bool is_left_by(const obj_player&) const;  // she is not where her last move should have led
+    bool is_left_by(const obj_player&) const;  // she is not where her last move led
     Hands follow(Hands attacks);               // for a frame
 
     std::span<const Move> ahead() const { return std::span(tape_).subspan(done_); }
@@ -21,7 +21,7 @@ public:
 
     std::optional<Point> aim;  // where she meant to land when she dropped it
     Person* person = nullptr;  // whose fingers it takes
-    bool is_ride = false;      // over rafts: then she takes care, and is in time
+    bool is_ride = false;      // over rafts: then she takes care, and is on time
 
 private:
     void spoil();
