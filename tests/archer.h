@@ -1,5 +1,5 @@
 #pragma once
-// Plays the expansion's two arenas through the keys, from stand to stand.
+// Plays the expansion's two arenas with the keys, from stand to stand.
 #include "game/enemies/tanks/obj_septictank.h"
 #include "tools/player/fighting/fighter.h"
 

@@ -1,8 +1,8 @@
 #pragma once
-// Plays a boss fight through the keys, and measures it:
+// Plays a boss fight with the keys, and measures it:
 //     Arena arena(rm_boss1);
 //     const FightReport fight = play_fight(arena, Fighter{});
-// In place of the Fighter goes any Tactic, such as tactic_for(arena).
+// Any Tactic can take the Fighter's place, such as tactic_for(arena).
 #include "game/enemies/bosses/boss.h"
 #include "game/level/rooms/travel.h"
 #include "game/state/weapons.h"
@@ -29,7 +29,7 @@ private:
     }
 };
 
-// Nine tenths of the body are on the screen and below the HUD, and no button's picture lies on it.
+// Nine tenths of the body are on the screen and below the HUD, and no button's picture covers it.
 inline bool is_in_plain_view(const World& world, const Box& body) {
     constexpr double hud = 24;
     const Box view = world.view().box();
@@ -47,7 +47,7 @@ struct FightReport {
     bool won = false;
     int frames = 0;
     double hearts_lost = 0;
-    double boss_in_view = 0;  // the part of the frames in which it is to be seen, from 0 to 1
+    double boss_in_view = 0;  // the share of frames in which it can be seen, from 0 to 1
     bool hero_in_view = true;
 };
 
@@ -58,7 +58,7 @@ inline std::ostream& operator<<(std::ostream& out, const FightReport& it) {
                << (it.hero_in_view ? "" : ", and the view lost her");
 }
 
-// Until the boss falls, she does, or the time is over. Cards are tapped away.
+// Until the boss falls, she does, or time is up. Cards are tapped away.
 inline FightReport play_fight(World& world, const Tactic& player, int most_frames = 60 * 300) {
     FightReport report;
     const double defeats = state.timesdied;

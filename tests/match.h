@@ -1,7 +1,7 @@
 #pragma once
 #include "tests/fight.h"
 
-// With the hearts and the pistol of somebody who has come so far.
+// With the hearts and the pistol of somebody who has got this far.
 struct Match : Arena {
     Match(RoomNumber room, int level, int pistol_level, int view = 0) : Arena(room, view) {
         state.level = level;
@@ -15,7 +15,7 @@ struct Match : Arena {
 
     obj_player& hero() { return *first<obj_player>(); }
     void put_hero(Point at) { hero().x = at.x, hero().y = at.y; }
-    // She keeps her hearts meanwhile. Tells how many frames it took.
+    // She keeps her hearts meanwhile. Returns how many frames it took.
     int run_until(const std::function<bool()>& done) {
         int frames = 0;
         for (; !done() && frames < 2000; ++frames) {

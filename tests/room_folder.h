@@ -7,7 +7,7 @@
 #include <filesystem>
 #include <fstream>
 
-// Tests that change room files: copies of the game's. Afterwards the game reads its own again.
+// For tests that change room files: copies of the game's. Afterwards the game reads its own again.
 struct RoomFolder : testing::Test {
     const std::string folder = testing::TempDir() + "rooms_of_a_test";
 
@@ -24,7 +24,7 @@ struct RoomFolder : testing::Test {
         std::filesystem::copy_file("assets/rooms/" + room + ".txt", folder + '/' + room + ".txt",
                                    std::filesystem::copy_options::overwrite_existing);
     }
-    // The lines of the game's own file that tell what the room is, but not its map.
+    // The lines of the game's own file that say what the room is, but not its map.
     static std::string traits_told(RoomNumber room) {
         std::ifstream in(std::string("assets/rooms/") + room_name(room) + ".txt");
         std::string all;

@@ -18,8 +18,8 @@
 constexpr double floor_y = 480;
 constexpr int shapes_of_screens[] = {0, 1, 3, 6};  // views
 
-// A folder for this test run alone, gone with it. It lies in memory where that is possible: a disk
-// takes ten seconds over 1,000 saves.
+// A folder for this test run alone, gone with it. It is in memory where possible: 1,000 saves take
+// a disk ten seconds.
 struct SaveFolder {
     const std::filesystem::path path =
         (std::filesystem::exists("/dev/shm") ? "/dev/shm/" : testing::TempDir()) + "wren_test" +
@@ -27,7 +27,7 @@ struct SaveFolder {
     ~SaveFolder() { std::filesystem::remove_all(path); }
 };
 
-// A fresh game in an empty room, with what a test adds.
+// A fresh game in an empty room, plus whatever a test adds.
 struct Scene : World {
     explicit Scene(RoomNumber room = rm_level1) {
         static const SaveFolder saves;
@@ -81,7 +81,7 @@ struct Scene : World {
         state.chargecount = 4000;
     }
 
-    // Drawing changes nothing: here it happens twice, now and then.
+    // Drawing changes nothing, so here it sometimes happens twice.
     void run_frame() {
         World::run_frame();
         if (now % 10 != 0) return;

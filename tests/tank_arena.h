@@ -25,7 +25,7 @@ struct TankArena : Arena {
         return archer.done();
     }
 
-    // Turrets fire by chance, so she may need another try.
+    // Turrets fire at random, so she may need another try.
     bool win(const std::vector<Stand>& stands) {
         for (int tries = 0; tries < 5; ++tries) {
             if (play(stands)) return true;

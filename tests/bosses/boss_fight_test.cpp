@@ -13,7 +13,7 @@ TEST(EarlyBosses, AreBeatenWithWhatSheHasByThenAndOpenTheWay) {
     const struct {
         RoomNumber arena, back, on;
         int level, gun;
-        double in_view;  // the eagle leaves the picture
+        double in_view;  // the eagle leaves the screen
     } fights[] = {{rm_boss2, rm_level19, rm_level20, 4, 6, 0.9},
                   {rm_boss3, rm_level36, rm_level37, 6, 7, 0.9},
                   {rm_boss4, rm_level57, rm_level58, 9, 8, 0.6},

@@ -43,7 +43,7 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
 
 TEST(Boss, TakesNobodyAwayByTheDoorThatOpensWhereSheStands) {
     Arena arena;
-    arena.hold(Key::left, 200);  // beside the way in, where he does not get
+    arena.hold(Key::left, 200);  // beside the way in, which he never reaches
     arena.boss().hp = 0;
     arena.run(100);
     EXPECT_EQ(here(arena), rm_boss1);
@@ -126,7 +126,7 @@ TEST(OldWolf, KeepsHerFromGoingBackToWhereSheCameIn) {
     }
 }
 
-TEST(OldWolf, BeatsWhoOnlyStandsAndFires) {
+TEST(OldWolf, BeatsAnyoneWhoOnlyStandsAndFires) {
     for (const double x : {204, 208, 300, 560, 624, 628}) {  // the corners above all
         Arena arena;
         auto& hero = *arena.first<obj_player>();

@@ -110,7 +110,7 @@ TEST(Veziviv, FallsToAPlayedFightAndLeavesTheWayOpen) {
         }
 }
 
-TEST(Veziviv, BeatsWhoOnlyStandsAndFires) {
+TEST(Veziviv, BeatsAnyoneWhoOnlyStandsAndFires) {
     for (const Point place :
          {Point{140, 384}, {272, 320}, {340, 384}, {432, 384}, {560, 320}, {720, 544}}) {
         Finale game(rm_finalboss);

@@ -40,7 +40,7 @@ struct Range : Scene {
     void swing() { create<obj_sword>(wren.x, wren.y); }
 };
 
-TEST(EnemyShot, HurtsOncePassesWhoDodgesAndFliesBackFromTheSword) {
+TEST(EnemyShot, HurtsOnceCanBeDodgedAndFliesBackFromTheSword) {
     enum Defence { none, just_hurt, dodge, dodge_just_hurt, sword };
     const struct {
         Fire fire;
@@ -155,7 +155,7 @@ TEST(EnemyShot, AnExplosionHurtsOnceAndEnds) {
     EXPECT_EQ(range.count<EnemyShot>(), 0);
 }
 
-TEST(EnemyShot, NoneStaysThatHasLeftTheRoomForGood) {
+TEST(EnemyShot, IsGoneOnceItHasLeftTheRoomForGood) {
     Scene scene;
     for (const Fire fire : {a<obj_enemybullet>, a<obj_trident>, a<obj_firehulkflame>, a<obj_bone>,
                             a<obj_fireprojectile>, a<obj_shieldshooterbullet>, a<obj_bomberbomb>})

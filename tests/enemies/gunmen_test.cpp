@@ -1,4 +1,4 @@
-// Those who shoot or throw from the ground, and the two with shields.
+// Enemies that shoot or throw from the ground, and the two with shields.
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/enemy_shot.h"
 #include "game/level/rooms/rooms.h"

@@ -16,7 +16,7 @@ struct Prototype : testing::Test {
 
     Prototype() { scene.lay_floor(); }
 
-    // From where to where it goes.
+    // The two ends of its patrol.
     std::pair<double, double> beat_of(const Enemy& it) {
         std::pair way{it.x, it.x};
         for (int frame = 0; frame < 600; ++frame) {
@@ -35,7 +35,7 @@ TEST_F(Prototype, HovershipTurnsWellBeforeWalls) {
     EXPECT_NEAR(to, 800 - 25 - 64, 8);
 }
 
-TEST_F(Prototype, HovershipsBeamHurtsWhomItPassesOverUntilAShotPutsItOut) {
+TEST_F(Prototype, HovershipsBeamHurtsWhoeverItPassesOverUntilAShotPutsItOut) {
     for (const bool shot : {false, true}) {
         scene.enter(rm_expansion12);
         scene.lay_floor();
@@ -53,7 +53,7 @@ TEST_F(Prototype, HovershipsBeamHurtsWhomItPassesOverUntilAShotPutsItOut) {
     }
 }
 
-TEST_F(Prototype, ColossusKeepsToItsFloorAlsoAfterAFall) {
+TEST_F(Prototype, ColossusKeepsToItsFloorEvenAfterAFall) {
     scene.raise_wall(168, 6);
     Enemy& it = scene.stand("obj_minicolossus", 500, 150);
     const auto [from, to] = beat_of(it);

@@ -69,7 +69,7 @@ TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
     EXPECT_EQ(input.pressed(), (std::vector{Key::z, Key::escape}));
     EXPECT_TRUE(input.held(Key::z));
 
-    finger(80, SDL_FINGERDOWN, .25F);  // in the very frame in which the window goes
+    finger(80, SDL_FINGERDOWN, .25F);  // in the very frame in which the window loses focus
     lose_window();
     input.begin_frame({});
     EXPECT_FALSE(input.held(Key::z));
@@ -78,7 +78,7 @@ TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
     EXPECT_FALSE(input.fingers[1].down);
 }
 
-TEST_F(ControlsTest, LettersCountByTheirNameAndElseByTheirPlace) {
+TEST_F(ControlsTest, LettersCountByNameAndOtherwiseByPlace) {
     key(SDLK_z, true, SDL_SCANCODE_Y);  // a German keyboard has these two the other way round
     key(SDLK_z, false, SDL_SCANCODE_Y);
     key(SDLK_y, true, SDL_SCANCODE_Z);

@@ -9,7 +9,7 @@ namespace {
 constexpr Sound effect{"effect", 60}, tune{"tune", 60, 1, true}, missing{"missing", 60};
 constexpr int frame = Mixer::rate / 60;
 
-// Effect and tune are the same recording of the game's own.
+// Effect and tune are the same recording, one of the game's own.
 struct MixerTest : testing::Test {
     const std::filesystem::path before = std::filesystem::current_path(),
                                 folder = std::filesystem::path(testing::TempDir()) / "mixer_test";
@@ -30,7 +30,7 @@ struct MixerTest : testing::Test {
         std::filesystem::remove_all(folder);
     }
 
-    // The left side.
+    // The left channel.
     std::vector<float> hear(int samples) {
         mixer.follow(sounds);
         std::vector<float> stereo(static_cast<std::size_t>(2 * samples)), left;

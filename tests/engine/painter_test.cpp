@@ -49,8 +49,8 @@ struct PainterTest : testing::Test {
     }
 };
 
-// Two frames of 4 x 4, twice as fine: the first with red over green and blue over yellow in its
-// left and right half, the second all red.
+// Two frames of 4 x 4, at twice the resolution: the first with red over green in its left half and
+// blue over yellow in its right, the second all red.
 constexpr Sprite flag{"flag", "own", 2, {4, 4}, {0, 0}, {}};
 void write_flag() {
     Pixels strip(16, 8);
@@ -151,7 +151,7 @@ TEST_F(PainterTest, GoesOnWithoutAFaultyPictureAndNamesItOnce) {
 }
 
 TEST(Pictures, ThatClaimAHugeSizeAreRefused) {
-    // The head of a picture of 900,000 x 900,000 pixels, and no more.
+    // The header of a picture of 900,000 x 900,000 pixels, and no more.
     const unsigned char head[] = {137, 80,  78,  71,  13,  10,  26, 10, 0,   0,   0,  13, 73, 72,
                                   68,  82,  0,   13,  187, 160, 0,  13, 187, 160, 8,  6,  0,  0,
                                   0,   208, 189, 145, 143, 0,   0,  0,  0,   73,  68, 65, 84};
@@ -251,7 +251,7 @@ TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
     });
     EXPECT_EQ(testing::internal::GetCapturedStderr().find("spr_wolfattack"), std::string::npos);
 
-    // Who flashes before having been seen has no colours to show meanwhile, and cannot wait.
+    // Whatever flashes before it has been seen has no colours to show meanwhile, and cannot wait.
     Painter newcomer(counting);
     newcomer.read_ahead();
     counting.textures = 0;

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Writes down what happens to it, with the frame, and does as the test says.
+// Writes down what happens to it, with the frame, and does what the test says.
 struct Probe : Instance {
     std::vector<std::string> log;
     std::function<void(int)> on_alarm = [](int) {};
@@ -94,7 +94,7 @@ TEST(Alarms, AreAsManyAsAKindNeeds) {
     }
 }
 
-// Changes itself and others in every way that counts, between questions and in the midst of them.
+// Changes itself and others in every way that counts, between queries and in the middle of them.
 struct Jostler : Block {
     static inline int met = 0;
 
@@ -349,7 +349,7 @@ TEST(Boxes, ATurnedOneStaysATurnedRectangle) {
         {{5, 5}, 0, false},     // below it, inside the upright box around it
         {{-15, 5}, 0, true},    // on its lower end
         {{5, 0}, 90, true},     // turned itself: now it covers (5, -10) to (15, 0)
-        {{10, 18}, 45, false},  // beside it, side along side
+        {{10, 18}, 45, false},  // beside it, edge along edge
     };
     for (const auto& [at, angle, touches] : cases) {
         other.x = at.x, other.y = at.y, other.angle = angle;
@@ -381,9 +381,9 @@ TEST(Touch, AReleaseReachesWhatWasDrawnUnderIt) {
     upper.alpha = 0;
     world.run_frame();
     sleeper.sleep();
-    upper.set_alarm(0, 1);  // moves away before the tap is told
+    upper.set_alarm(0, 1);  // moves away before the tap is reported
     auto& undrawn = world.create<Button>(250, 50);
-    world.input.touch(0, {55, 55}, true);  // a tap between two frames is one frame long
+    world.input.touch(0, {55, 55}, true);  // a tap between two frames lasts one frame
     world.input.touch(0, {55, 55}, false);
     world.run_frame();
     EXPECT_TRUE(world.input.fingers[0].pressed && world.input.fingers[0].down);
@@ -407,7 +407,7 @@ TEST(Touch, AReleaseReachesWhatWasDrawnUnderIt) {
 
 TEST(Touch, DoesNotReachWhatItWakes) {
     struct Lid : Block {
-        bool opens_at_once = false;  // else when the finger goes
+        bool opens_at_once = false;  // otherwise when the finger lifts
         void step() override {
             if (opens_at_once && world->input.anything_pressed()) wake_everything();
         }
@@ -440,7 +440,7 @@ TEST(Views, AllFollowAndStopAtTheRoomsEdges) {
         EXPECT_TRUE(it.box().contains({hero.x, hero.y}));
     }
     const double height = world.view().y;
-    hero.y -= 20;  // a small jump leaves the picture still
+    hero.y -= 20;  // a small jump leaves the view still
     world.run_frame();
     EXPECT_EQ(world.view().y, height);
     hero.x = 1990, hero.y = 990;

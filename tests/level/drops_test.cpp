@@ -40,7 +40,7 @@ TEST(Drops, WorthAndHealing) {
     auto& hero = scene.hero(500);
     state.coinmultiply = 2;
     state.health = 2;
-    scene.create<obj_silvercoin>(500, hero.y + 20).vspeed = -5;  // taken in its flight, too
+    scene.create<obj_silvercoin>(500, hero.y + 20).vspeed = -5;  // taken in flight, too
     scene.create<obj_gem>(500, hero.y + 20);
     scene.create<obj_XPorb>(500, hero.y + 20);
     scene.create<obj_health>(500, hero.y + 20);
@@ -61,7 +61,7 @@ TEST(Drops, WorthAndHealing) {
     EXPECT_EQ(scene.count<Pickup>(), 1);
 }
 
-TEST(ScreenShake, StaggersWhoStandsAndJoltsTheViewOnce) {
+TEST(ScreenShake, StaggersHerIfSheStandsAndJoltsTheViewOnce) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(500);

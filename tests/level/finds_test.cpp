@@ -142,7 +142,7 @@ TEST_F(Finds, FinalFormsCountAsFoundWhateverTakesThem) {
     EXPECT_EQ(state.finalshotgunfound, 1);
 }
 
-// Counts the cards that say something, and looks whether all of it can be read.
+// Counts the cards that say something, and checks that all of it can be read.
 struct Reader {
     int with_text = 0;
 

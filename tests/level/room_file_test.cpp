@@ -19,7 +19,7 @@ struct RoomFiles : RoomFolder {
     }
 };
 
-TEST_F(RoomFiles, TellLineAndColumnOfAMistake) {
+TEST_F(RoomFiles, GiveTheLineAndColumnOfAMistake) {
     const std::string endless = "map\n" + std::string(3000, '#') + '\n';
     const struct {
         const char *text, *complaint;
@@ -78,7 +78,7 @@ TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
     EXPECT_EQ(landing->room, rm_level2plus);
     EXPECT_EQ(landing->at.y, 64);
 
-    write("rm_level91vodo", "copy rm_level1\n");  // a new room may begin so
+    write("rm_level91vodo", "copy rm_level1\n");  // a new room may begin like this
     EXPECT_TRUE(read_room_file(rm_level91vodo));
     testing::internal::CaptureStderr();
     EXPECT_FALSE(read_room_file(rm_level1plus));

@@ -25,7 +25,7 @@ Played fight(const std::set<int>& pauses) {
     erase_progress();
     set_damage(pistol);
     state.pistol = 1;
-    state.hamcount = 1;  // no sandwich ends meanwhile
+    state.hamcount = 1;  // no sandwich runs out meanwhile
     state.level = 17;    // and as many hearts
     auto& hero = scene.create<obj_player>(0, 0);
     go_to_room(scene, rm_level1);
@@ -86,7 +86,7 @@ struct Paused : Scene {
     Paused() {
         erase_progress();
         state.score = 700;
-        state.hamcount = 1;  // no sandwich ends meanwhile
+        state.hamcount = 1;  // no sandwich runs out meanwhile
         create<obj_player>(0, 0);
         go_to_room(*this, rm_level1);
         run(5);
@@ -132,14 +132,14 @@ TEST(Pause, QuitsWithoutALoss) {
     EXPECT_EQ(state.score, 800);
 }
 
-TEST(Pause, IsTheWayOnThatTheTownTellsWhoHasBeenFurther) {
+TEST(Pause, IsTheWayOnThatTheTownTellsAnyoneWhoHasBeenFurther) {
     const Scene town(rm_town);
     EXPECT_EQ(caption_of(town), "");
     state.checkpoint2visited = 1;
     EXPECT_NE(caption_of(town), "");
 }
 
-TEST(Pause, WarnsWhoQuitsBetweenTheOldWolfAndTheNextCheckpoint) {
+TEST(Pause, WarnsAnyoneWhoQuitsBetweenTheOldWolfAndTheNextCheckpoint) {
     Scene store(rm_dadoza);
     put_store_behind_first_arena(false);
     store.create<obj_confirmquit>(0, 0);

@@ -42,7 +42,7 @@ struct StoreScene : Scene {
     bool walk_to_the_store(Key key = Key::right) {
         return walk(key, [this] { return first<obj_dadozastoremenu>() != nullptr; });
     }
-    // Buys it if that is possible, and tells what it cost. The dialog is gone afterwards.
+    // Buys it if possible, and returns what it cost. The dialog is gone afterwards.
     double buy(Point good) {
         const double before = state.score;
         tap(good);
@@ -167,7 +167,7 @@ TEST(Store, LeadsBackBesideItsSideDoorEitherWay) {
     }
 }
 
-TEST(Store, KeepsHerWhoRunsOnTowardsItsDoor) {
+TEST(Store, KeepsHerIfSheRunsOnTowardsItsDoor) {
     SideDoor game;
     game.hold(Key::left, 120);
     EXPECT_EQ(here(game), rm_dadoza);

@@ -1,5 +1,4 @@
-// Plays the first five seconds of every room, running to the right, and prints how each stands
-// then.
+// Plays the first five seconds of every room, running to the right, and prints how it stands then.
 // ./test phone compares what this machine prints with what the page's build of the game does.
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"

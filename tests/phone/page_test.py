@@ -11,7 +11,7 @@ import time
 
 from browser import Browser, offered, until
 
-SITE = pathlib.Path('build/tried')      # a copy, to which the test puts a new version
+SITE = pathlib.Path('build/tried')      # a copy, into which the test puts a new version
 
 # Where things are on the screen: the share of its width, and from there in pixels of the game.
 START, LEFT, RIGHT, JUMP = (.5, -156, 168), (0, 36, 240), (0, 88, 240), (1, -36, 240)
@@ -32,7 +32,7 @@ UPDATE = '''
 
 
 def marks(content):
-    """By which the offline worker and the page know a file."""
+    """What the offline worker and the page know a file by."""
     mark = hashlib.sha256(content)
     return mark.hexdigest()[:8], base64.b64encode(mark.digest()).decode()
 
@@ -61,7 +61,7 @@ class Player:
         self.browser.perform(self.finger('thumb', START, DOWN, pause(80), UP))
 
     def run_and_jump(self, jumps=9):
-        """With two thumbs where the driver has them, and a little back if she jumped past the door."""
+        """With two thumbs where the driver has them, and then a little back in case she jumped past the door."""
         press, release = (DOWN, UP) if self.browser.is_phone else SPACE
         jumping = [pause(), *[press, pause(80), release, pause(250)] * jumps]
         self.browser.perform(
@@ -76,7 +76,7 @@ class Player:
         until('Start begins the game', lambda: self.saved('timeplayed') > before, self.press_start)
 
     def leave(self):
-        """For a page beside the game's, which sees the same saves."""
+        """For a page next to the game's, which sees the same saves."""
         self.browser.open(self.address + 'elsewhere.html')
         return self.saved('current_score')
 
@@ -88,11 +88,11 @@ class Player:
 
 
 def open_in_a_tunnel(browser, address):
-    """The network goes away for some seconds before the page has all its files."""
+    """The network goes away for a few seconds before the page has all its files."""
     browser.developer('Network.enable')
     browser.developer('Network.setBlockedURLs', urls=['*/wren.data'])
     browser.open(address)
-    until('the page tells that something is missing', lambda: browser.run('return !hint.hidden'))
+    until('the page says that something is missing', lambda: browser.run('return !hint.hidden'))
     browser.developer('Network.setBlockedURLs', urls=[])
     for offline in True, False:
         browser.developer('Network.emulateNetworkConditions', offline=offline, latency=0,
@@ -101,7 +101,7 @@ def open_in_a_tunnel(browser, address):
 
 
 def update(browser, address):
-    """Puts a new version there, file by file. It waits until it is whole, and takes over where the old one can't
+    """Puts a new version there, file by file. It waits until it is complete, and takes over where the old one can't
     go on."""
     if browser.is_phone:    # its driver debugs the workers, and a new one would wait for minutes until that ends
         browser.developer('Target.setAutoAttach', autoAttach=False, waitForDebuggerOnStart=False)
@@ -119,7 +119,7 @@ def update(browser, address):
     browser.open(address)       # still the old one
 
     def is_new():
-        with contextlib.suppress(RuntimeError):     # while the page is loaded anew
+        with contextlib.suppress(RuntimeError):     # while the page reloads
             return browser.run('Module.wanted ??= bring("gone.webp"); return Module.calledRun && Module.isNew')
     until('the new version begins where the old one lacks a picture', is_new, seconds=60)
 
@@ -146,7 +146,7 @@ def play(browser, address, server):
 
 
 def play_beside_old_program(browser, address, _):
-    """The browser has kept another version's program, which had other names for the texts that it reads."""
+    """The browser has kept another version's program, which had other names for the text files that it reads."""
     program = SITE / 'wren.wasm'
     content = program.read_bytes()
     program.write_bytes(content.replace(b'.txt', b'.old'))
@@ -158,7 +158,7 @@ def play_beside_old_program(browser, address, _):
 
 
 def main():
-    # As phones see it: by an address that browsers trust with less, so with no offline store.
+    # As phones see it: at an address that browsers trust less, so without an offline store.
     phone = 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1'
     for play_in, engine, cache_control, host, *options in [
             (play, 'Chromium', 'no-cache', '127.0.0.1'),

@@ -4,7 +4,7 @@
 
 namespace {
 
-// Frames from a shot's first appearance until she thinks of it.
+// Frames from a shot's first appearance until she takes it into account.
 int noticed_after(Person* person) {
     Scene game;
     game.lay_floor();

@@ -22,7 +22,7 @@ TEST(Motion, KeepsTheNumbersThatLevelsAreBuiltFor) {
     scene.run(5);
     EXPECT_EQ(hero.x, 140);
 
-    // Each jump at the height of the one before
+    // Each jump from the top of the one before
     double top = hero.y;
     std::vector<double> heights;
     for (int jump = 0; jump < 3; ++jump) {
@@ -432,7 +432,7 @@ TEST(Doors, LeadToTheirLandingAndShowTheZonesName) {
     }
 }
 
-TEST(Doors, DoNotTakeHerBackWhoRunsOnUnlessSheTurnsRound) {
+TEST(Doors, DoNotTakeHerBackIfSheRunsOnUnlessSheTurnsRound) {
     Scene scene;
     auto& hero = scene.hero(0);
     go_to_room(scene, rm_level13);
@@ -453,7 +453,7 @@ TEST(Doors, DoNotTakeHerBackWhoRunsOnUnlessSheTurnsRound) {
     EXPECT_EQ(here(scene), rm_level13);
 }
 
-TEST(Doors, DoNotTakeWhomABlowThrowsAtThem) {
+TEST(Doors, DoNotTakeHerWhenABlowThrowsHerAtThem) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(500);
@@ -497,7 +497,7 @@ TEST(Sword, SwingsAgainAfterNineFrames) {
     scene.hero(500);
     std::string swords;
     for (int frame = 0; frame < 24; ++frame) {
-        scene.hold(Key::x, 1);  // a player who hammers on the button
+        scene.hold(Key::x, 1);  // a player who hammers the button
         swords += scene.count<obj_sword>() ? 'x' : '.';
     }
     EXPECT_EQ(swords, ".xxxxx.....xxxxx.....xxx");

@@ -4,7 +4,7 @@
 
 namespace {
 
-// A floor with the hero on it, high up in a wide room, and what the view did since.
+// A floor with the hero on it, high up in a wide room, and what the view has done since.
 struct Watched : Scene {
     obj_player* her = nullptr;
     Point speed, hardest;  // of the view, and its greatest change in a frame

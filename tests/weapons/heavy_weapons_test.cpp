@@ -15,7 +15,7 @@ struct Heavy : Armed {
         take_in_hand(weapon);
         weapons[weapon].level = level;
     }
-    // Fires as a button does, and tells for how many frames any shot is seen.
+    // Fires as a button does, and returns for how many frames any shot is seen.
     int life_of_a_shot() {
         hero.fireassault = 1;
         hero.shoot();
@@ -46,7 +46,7 @@ TEST(Gates, GiveWayToTheirWeaponsAndToNothingElse) {
                     scene.run(45);
 
                     const bool grenade = weapon == assaultrifle && level == 20;
-                    if (grenade && opened_by.has(bomb)) continue;  // it flies over so low a gate
+                    if (grenade && opened_by.has(bomb)) continue;  // it flies over such a low gate
                     const bool opens = opened_by.has(weapon);
                     EXPECT_EQ(scene.count<Gate>(), opens ? 0 : 1)
                         << kind << ", weapon " << number << ", level " << level << ", " << side;
@@ -190,7 +190,7 @@ TEST_F(Heavy, RocketsSeekFromLevelTenOn) {
     }
 }
 
-TEST_F(Heavy, SeekingRocketsHitWhoIsNear) {
+TEST_F(Heavy, SeekingRocketsHitWhoeverIsNear) {
     for (const double level : {10, 14, 17, 20})
         for (const int side : {left, right})
             for (const double away : {80, 110, 140}) {
@@ -230,7 +230,7 @@ TEST_F(Heavy, BladesPierceFromLevelTenOnAndSendAModOnce) {
     EXPECT_FALSE(far.poisoned);
 }
 
-TEST_F(Heavy, NoBladePassesUnnoticedThroughWhoComesToMeetIt) {
+TEST_F(Heavy, NoBladePassesUnnoticedThroughAnyoneWhoComesToMeetIt) {
     for (const auto& [level, blades] : {std::pair{1, 1}, {10, 3}})
         for (int start = 500; start < 550; ++start) {
             arm(bladegun, level);

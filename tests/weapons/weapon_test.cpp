@@ -191,7 +191,7 @@ TEST_F(Armed, WeaponsRiseByTheirHitsOnceTheHeroStands) {
                            Case{18, 1480, 1, 20}, Case{19, 9999, 0, 19}, Case{20, 9999, 1, 20}}) {
         state.pistollevel = it.level;
         state.pistolxp = 0;
-        scene.run(90);  // until the need of this level is known
+        scene.run(90);  // until what this level needs is known
         state.pistolxp = it.xp;
         state.finalpistolfound = it.final_found;
         hero.grounded = false;
@@ -206,7 +206,7 @@ TEST_F(Armed, WeaponsRiseByTheirHitsOnceTheHeroStands) {
 TEST_F(Armed, TheHeroRisesByExperienceAndGainsAHeart) {
     scene.create<obj_UI>(0, 0);
     state.xptolevelup = 50;
-    state.experience = 5000;  // what is beyond the need is lost
+    state.experience = 5000;  // anything beyond the 50 is lost
     scene.run(30);
     EXPECT_EQ(state.level, 2);
     EXPECT_EQ(state.experience, 1);

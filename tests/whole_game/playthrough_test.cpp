@@ -14,7 +14,7 @@ constexpr int trigger = 9;     // frames from one shot to the next
 constexpr double barrel = 20;  // below her origin
 
 // Somebody who plays by simple rules: shoots whoever comes at her, jumps when they get too near,
-// and else follows a way to the next door. When something threw her off, she looks for a new one.
+// and otherwise follows a way to the next door. Thrown off it, she looks for a new one.
 class SimplePlayer {
 public:
     SimplePlayer(Scene& game, bool touches) : game_(game), touches_(touches) {}
@@ -22,7 +22,7 @@ public:
     void play_frame() {
         const auto* hero = game_.first<obj_player>();
         if (!hero || !game_.first<obj_rightbutton>() || !hero->has_controls()) {
-            way_.clear();  // something is told, until she taps
+            way_.clear();  // a scene or a card, until she taps
             if (game_.now % 30 < 2) game_.input.touch(3, {200, 120}, game_.now % 30 == 0);
         } else if (game_.first<Boss>()) {
             way_.clear();
@@ -79,7 +79,7 @@ private:
         return nearest;
     }
 
-    // If there is one, she takes a way that keeps off the floors that enemies patrol.
+    // If there is one, she takes a way that avoids the floors that enemies patrol.
     void look_for_a_way(const obj_player& hero) {
         const Terrain open(game_);
         Terrain quiet = open;

@@ -115,7 +115,7 @@ TEST_F(Saves, WriteTheirOwnKeysAndReadThemBack) {
     EXPECT_EQ(files(), 2);
 }
 
-TEST_F(Saves, MendABadValueAndKeepWhatIsStoredOnPurpose) {
+TEST_F(Saves, FixABadValueAndKeepWhatIsStoredOnPurpose) {
     const struct {
         std::string key, stored;
         const double& value;
@@ -176,10 +176,10 @@ TEST_F(Saves, ThatWereCutShortCanBePlayedAndAreKeptOnce) {
     }
 }
 
-TEST_F(Saves, ThatFailAreToldOnceOnTheScreenAndMadeUpForLater) {
+TEST_F(Saves, ThatFailAreReportedOnceOnTheScreenAndMadeUpForLater) {
     Scene scene;
     set_save_folder(folder);
-    const std::filesystem::path in_the_way = main.string() + ".new";  // also for root
+    const std::filesystem::path in_the_way = main.string() + ".new";  // stops even root
     scene.lay_floor();
     scene.hero(100);
     for (const int found : {1, 0}) {
@@ -203,10 +203,10 @@ TEST_F(Saves, ThatFailAreToldOnceOnTheScreenAndMadeUpForLater) {
     }
 }
 
-TEST_F(Saves, ThatCannotBeReadAreToldOnTheScreenAndSetAside) {
+TEST_F(Saves, ThatCannotBeReadAreReportedOnTheScreenAndSetAside) {
     Scene scene;
     set_save_folder(folder);
-    std::filesystem::create_directory(main);  // no file, also for root
+    std::filesystem::create_directory(main);  // unreadable as a file, even for root
     load_game();
     EXPECT_TRUE(std::filesystem::is_directory(main.string() + ".unreadable1"));
     scene.lay_floor();

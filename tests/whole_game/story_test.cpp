@@ -177,7 +177,7 @@ TEST(Talks, DoNotBeginOverADefeat) {
     }
 }
 
-TEST(Talks, WaitUntilAllIsAsTheyAsk) {
+TEST(Talks, WaitUntilTheirConditionsAreMet) {
     const struct {
         RoomNumber room;
         const char* opener;
