@@ -1,4 +1,4 @@
-"""What Wren holds up on the found card where the find is no weapon: a medal with a sign."""
+"""What Wren holds up on the card of a find that is no weapon: a medal with a sign."""
 from art import sprite
 from kit import Kit
 from shapes import bar, disc, feather, line, path, star

@@ -23,7 +23,7 @@ def bolt(dice, start, end, width, jag, steps=6):
 
 
 def shock(sketch):
-    """Four pictures, each with other bolts around the same body."""
+    """Four pictures, each with different bolts around the same body."""
     frames = []
     for i in range(4):
         dice = random.Random(i)

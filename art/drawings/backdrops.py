@@ -1,4 +1,4 @@
-"""Far scenery, one picture a backdrop: a sky, then planes from far to near, each with mist at its foot.
+"""Far scenery, one picture per backdrop: a sky, then planes from far to near, each with mist at its foot.
 
 The game draws a backdrop 1.2 to 1.4 times as large and moves it by a twentieth of the scroll. WIDTH,
 HEIGHT and MARGIN, the part left of its origin, cover every screen layout in rooms up to 100 cells wide.
@@ -25,7 +25,7 @@ def grid():
 
 
 def blend(picture, colour, strength):
-    """Mixes one colour into a picture, by a strength a pixel."""
+    """Mixes one colour into a picture, with a strength per pixel."""
     pixels = np.asarray(picture).astype(np.float32)
     amount = np.clip(strength, 0, 1)[..., None]
     pixels[..., :3] += (np.array(colour, np.float32) - pixels[..., :3]) * amount
@@ -725,7 +725,7 @@ def septic_works():
 
 
 def night():
-    """Given to no room of the story."""
+    """Used by no room of the story."""
     dice = random.Random(111)
     picture = motes(sky('fsky', (260, 240), 120, 1, 330), (245, 250, 255), 150, 5, 0, 220, (.3, 1), .8)
     land, height = hill(dice, 'fnear', 226, 10)

@@ -1,6 +1,6 @@
 """Walls behind the play area: six faces, their ornaments and openings, four frames, and the ground's shadow.
 
-All is pale, for the game tints it to suit the ground, and without ink, so that it stays behind. Nothing has
+All is pale, as the game tints it to suit the ground, and without ink, so that it stays behind. Nothing has
 a level top with light on it: that is what floors look like.
 """
 import sys
@@ -192,7 +192,7 @@ def recess(it, outline):
 
 
 def pierce(it, outline):
-    """Makes up the wall round an opening, and shows how thick it is."""
+    """Completes the wall round an opening, and shows how thick it is."""
     it.fill(LEFT_OUT, wall(1.8), hole=outline)
     it.fill(grown(outline, .5), wall(.9), hole=[(x * .88 + 1.6, y * .95 + 1.2) for x, y in outline])
 
@@ -380,7 +380,7 @@ FRAMES = {1: (3, 8, 1.2), 2: (2, 9, 2.4), 10: (3, 11, 3.4), 12: (2, 5, .2)}
 
 
 def piece(open_sides, seed, count, reach, rough):
-    """Stones that stand out of the cell, never into it: no sky may show between wall and ground."""
+    """Stones that stick out of the cell, never into it: no sky may show between wall and ground."""
     it = Painting(seed)
     between, long = it.dice.uniform, CELL / count
     for side in (side for side, is_open in enumerate(open_sides) if is_open):

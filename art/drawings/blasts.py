@@ -12,7 +12,7 @@ def ball(part, x, y, radius):
 
 
 def burst(count, seed, near=.25, far=1.):
-    """Pieces strewn over a disc: x, y, size, how much earlier than the others they are gone."""
+    """Pieces strewn over a disc: x, y, size, how much earlier than the others they go."""
     dice, pieces = random.Random(seed), []
     for k in range(count):
         angle = 2.4 * k + dice.uniform(-.4, .4)         # the golden angle leaves neither gaps nor rows

@@ -1,4 +1,4 @@
-"""The block that stands alone, in every art set one or two of them."""
+"""The block that stands alone: one or two in every art set."""
 from art import parts, sprite
 from decorations import volumes
 

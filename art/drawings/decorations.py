@@ -8,7 +8,7 @@ PARTS = parts('decorations')
 
 
 def bent(aside, foot, high=1.):
-    """Leans what stands on that height, and stretches it."""
+    """Leans what stands at that height, and stretches it."""
     return f'matrix(1 0 {-aside:.3f} {high:.3f} {foot * aside:.3f} {foot * (1 - high):.3f})'
 
 
@@ -37,7 +37,7 @@ def rising(*ways):
     return [f'translate({aside} {-up})' for aside, up in ways]
 
 
-MOVES = {   # the parts that move, where they are in each picture, and pictures a game frame
+MOVES = {   # the parts that move, where they are in each picture, and pictures per game frame
     'deco1one': ('23', swaying(.05), .05),
     'deco1four': ('1234', swaying(.09), .07),
     'deco2three': ('1', swaying(.16, 19), .06),

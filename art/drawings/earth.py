@@ -1,6 +1,6 @@
 """The inside of the ground, one large picture for each art set: spr_setNfifteen.
 
-It stays darker than the crust and than any back wall, so that solid and free are never mistaken.
+It stays darker than the crust and than any back wall, so that nobody mistakes solid for free.
 """
 import sys
 from math import cos, pi, sin

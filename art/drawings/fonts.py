@@ -1,5 +1,5 @@
-"""Renders the fonts into assets/fonts: one row of characters and their measures. White with an ink outline,
-so that a tint colours the letters alone and every ground carries them."""
+"""Renders the fonts into assets/fonts: one row of characters and their metrics. White with an ink outline,
+so that a tint colours only the letters and they can be read on anything."""
 import os
 
 import numpy as np
@@ -9,7 +9,7 @@ from scipy import ndimage
 from art import DENSITY, HERE, INK, rasterise
 from letters import Pen
 
-FINE = 16                                # pixels a logical pixel while drawing
+FINE = 16                                # pixels per logical pixel while drawing
 FOLDER = os.path.join(HERE, '../../assets/fonts')
 CHARACTERS = [chr(code) for code in range(33, 127)]
 
@@ -35,7 +35,7 @@ def inked(alpha, outline):
 
 
 def cell(char, pen, outline, top, height):
-    """A character's picture; its left edge is where the text stands before it."""
+    """A character's picture; its left edge is where the text before it ends."""
     columns = int(np.ceil((pen.width(char) + 2 * PAD) * DENSITY)) * FINE // DENSITY
     alpha = rasterise(
         f'<svg xmlns="http://www.w3.org/2000/svg" width="{columns}" height="{height * FINE}"><g transform="scale({FINE})">'

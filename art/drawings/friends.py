@@ -194,7 +194,7 @@ def moved(frame, x):
 
 
 def mother_bear(mood, count=10):
-    """She faces left: she is drawn so wherever she speaks."""
+    """She faces left, as she does wherever she speaks."""
     frames = []
     for i, frame in enumerate(vodo.idle(count)):
         if mood == 'sad':

@@ -3,7 +3,7 @@
 A weapon keeps its outline while it grows: longer, more barrels, richer metal. The metals of SKINS
 mean the same on every weapon, so a player sees at a glance how far one has come.
 
-Measures are half game pixels from the point that the game puts at Wren's hands (offsets in her held
+Sizes are in half game pixels from the point that the game puts at Wren's hands (offsets in her held
 gun's table); MUZZLES are where the game lights a shot. Her fists hold the grip.
 """
 from types import SimpleNamespace
@@ -11,7 +11,7 @@ from types import SimpleNamespace
 from art import sprite
 from shapes import Forms, bar, disc, feather, flat, gem, line, path, shape, solid, star
 
-HALF = .5  # game pixels a drawing unit
+HALF = .5  # game pixels per drawing unit
 
 SKINS = [
     SimpleNamespace(metal=metal, trim=trim, grip=grip, glow=glow)

@@ -1,4 +1,4 @@
-"""The queen bee's hive: coils of straw with four holes, and a throne of comb. 0,0 is the left top corner of its lid."""
+"""The queen bee's hive: coils of straw with four holes, and a throne of comb. 0,0 is the top left corner of its lid."""
 from math import cos, pi, sin
 
 from art import Volume, at, face, sprite

@@ -1,4 +1,4 @@
-"""What stands over the game while it is played: hearts, coins, the frame around them, notices."""
+"""What lies over the game while it is played: hearts, coins, the frame around them, notices."""
 from math import cos, pi
 
 import numpy as np
@@ -90,7 +90,7 @@ def faces():
 
 
 def frame(name, shrink, corner, portrait, tray, bar, row, pouch):
-    """The frame of one screen layout, drawn as it stands on the screen and kept 1/shrink as large.
+    """The frame of one screen layout, drawn as it appears on the screen and saved 1/shrink times as large.
 
     corner: where the game puts the picture. portrait: middle of the window; tray, bar: boxes in which the
     game draws the charge and the experience; row: the first heart's x, the next one's distance, y and size;
@@ -114,7 +114,7 @@ def frame(name, shrink, corner, portrait, tray, bar, row, pouch):
         kit.solid(f'<path class="brass" d="{cut(*plate, 4.5, .2)}"/>', bevel=1.6),
         kit.solid(f'<path class="ink_l" d="{cut(x - 10.2, y - 9.2, 20.4, 18.4, 3.2, 0)} M{bar[0] - .5},{bar[1] - .5} L{bar[2] + .5},{bar[1] - .5} L{bar[2] + .5},{bar[3] + .5} L{bar[0] - .5},{bar[3] + .5}Z"/>', flat=True, shadow=False),
     ]
-    # five texture pixels a pixel of the screen where it is shown at 0.4, four at 0.5
+    # five texture pixels per pixel of the screen where it is shown at 0.4, four at 0.5
     density = round(2 / shrink)
     (picture,), (px, py) = draw(kit.defs, [volumes], scale=1, density=density)
     strip.save('hud', name, [picture], ((corner[0] - px) / shrink, (corner[1] - py) / shrink), density=2)
@@ -141,8 +141,8 @@ def lamp():
 
 
 def notice(name, text, dye, pen, room=0, count=12):
-    """Words that ripple like a flag, for as long as they stand; their picture begins at its left top corner.
-    room: pixels in whose middle they stand."""
+    """Words that ripple like a flag, for as long as they are shown; their origin is their top left corner.
+    room: pixels in which they are centred."""
     kit, frames, wide = Kit(), [], pen.length(text)
     left = max(3, (room - wide) / 2)
     for i in range(count):

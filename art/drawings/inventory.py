@@ -28,8 +28,8 @@ def mod(name, dye, sign):
 
 
 def slot(name, dye, inlay):
-    """In 64 pixels square, from its left top corner: a little lower than wide, as the shop's last row asks on wide
-    screens."""
+    """Inside 64 pixels square, from the top left corner: a little wider than high, as the shop's last row needs on
+    wide screens."""
     kit = Kit()
     frame = kit.strap(1, 2, 62, 58, dye, 8)
     frame += [kit.solid(f'<path class="brass" d="{cut(6.4, 7, 51.2, 48, 6, .2)}"/>', bevel=1.4),
@@ -38,7 +38,7 @@ def slot(name, dye, inlay):
 
 
 def panel():
-    """What a dialog stands on."""
+    """What a dialog is written on."""
     kit = Kit()
     frame = kit.strap(-124, -61, 248, 121, 'indigo', 9) + [kit.rivet(x, y, 2) for x in (-116, 116) for y in (-53, 52)]
     sprite('menus', 'spr_panel', kit.defs, [frame], scale=1)

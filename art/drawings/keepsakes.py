@@ -1,4 +1,4 @@
-"""What is left of a boss: the part that one knew it by. A picture for each, in the order of the fights."""
+"""What is left of a boss: the part that you knew it by. A picture for each, in the order of the fights."""
 from PIL import Image
 
 import strip

@@ -1,4 +1,4 @@
-"""What tells whose arena it is: the puddle under Zave's chimney, Buzz's web, the eagle's nest."""
+"""What shows whose arena it is: the puddle under Zave's chimney, Buzz's web, the eagle's nest."""
 import random
 from math import cos, hypot, pi, sin
 

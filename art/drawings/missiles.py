@@ -1,4 +1,4 @@
-"""All that enemies shoot and throw, in the one hostile colour; and the leaf that heals the ent."""
+"""Everything that enemies shoot and throw, in the one hostile colour; and the leaf that heals the ent."""
 from math import cos, pi, sin
 
 from art import FIGURE, Volume, at, face, parts, sprite

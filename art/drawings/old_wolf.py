@@ -83,7 +83,7 @@ STAND = [(8, 0, 0), (4, 0, 0), (-2, 0, 0), (-4, 0, 0)]
 
 
 def howl(sketch, hurt):
-    """A breath with the head low, then up it goes; it begins anew as long as it is shown."""
+    """A breath with the head low, then up it goes; it starts again as long as it is shown."""
     frames = []
     for i in range(13):
         up = [0, -.2, .3, .85, 1.05, 1, 1, 1, 1, 1, 1, .9, .5][i]

@@ -82,7 +82,7 @@ def shelf(kit):
 
 
 def board(kit):
-    """64 pixels of the long shelf over the goods, from its left top corner."""
+    """64 pixels of the long shelf over the goods, from its top left corner."""
     return [kit.solid(path('leather_l', 'M-20,0 H84 V5.4 H-20Z'), bevel=2),
             kit.mark('<path class="leather_s" stroke-width=".5" d="M6,2.2 H24 M30,3.6 H52"/>'), kit.rivet(58, 2.7, 1)]
 

@@ -1,7 +1,7 @@
 """What Wren's weapons send out: swords and their arcs, bullets, bombs, mines, blades, flames, webs.
 
-Measures are half game pixels. What the game turns to its flight points right and is alike above and
-below; what it tints is nearly white. Azure says that a shot is hers.
+Sizes are in half game pixels. What the game turns in flight points right and looks the same upside down;
+what it tints is nearly white. Azure means that a shot is hers.
 """
 import random
 from math import cos, pi, radians, sin
@@ -24,7 +24,7 @@ SWORD_LENGTHS = (60, 62, 65, 68, 72)
 
 
 def sword(tier):
-    """Points up from the hand; alike on both sides, for the game turns it either way."""
+    """Points up from the hand; the same on both sides, as the game turns it either way."""
     tip, wide = -SWORD_LENGTHS[tier], (4, 4.8, 5, 5.4, 5.8)[tier]
     steel = ('steel', 'steel', 'gel', 'brass', 'white')[tier]
     trim = ('brass', 'brass', 'indigo', 'plum', 'brass')[tier]

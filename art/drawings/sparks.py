@@ -61,7 +61,7 @@ def warning():
 
 
 def flare():
-    """Must not tell what will come, only where."""
+    """Must not give away what is coming, only where."""
     frames = []
     for i in range(8):
         size = 6.4 + 1.4 * cos(2 * pi * i / 8)

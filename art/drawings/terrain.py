@@ -17,7 +17,7 @@ from art import DENSITY, FINE, RAMP_NAMES, Volume, shade
 
 CELL = 32
 AROUND = 10                     # game pixels painted on every side of the cell
-FINE_PIXELS = DENSITY * FINE    # working pixels a game pixel
+FINE_PIXELS = DENSITY * FINE    # working pixels per game pixel
 WORDS = 'zero one two three four five six seven eight nine ten eleven twelve thirteen fourteen'.split()
 RIGHT, ABOVE, LEFT, BELOW = 1, 2, 4, 8
 

@@ -33,7 +33,7 @@ def glass(kit, radius, sign, pressed, rimmed):
 
 
 def button(name, radius, *signs, size=1, rimmed=True):
-    """One pair of pictures a sign: at rest and pressed. The box is where a thumb may land."""
+    """One pair of pictures per sign: at rest and pressed. The box is where a thumb may land."""
     kit = Kit()
     frames = [glass(kit, radius, f'<g transform="scale({size})">{SIGNS.get(sign, sign)}</g>', pressed, rimmed)
               for sign in signs for pressed in (False, True)]

@@ -1,6 +1,6 @@
 """The street of the home town: three houses, the middle one open, with lamps, fences and washing.
 
-It stands behind the play area, so it has no ink round it. The origin is its left top corner; who stands
+It stands behind the play area, so it has no ink round it. The origin is its top left corner; whoever stands
 in the open house is inside its box.
 """
 import random

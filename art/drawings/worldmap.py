@@ -1,4 +1,4 @@
-"""Wren's map: eight zones on paper, one more to be seen in each picture."""
+"""Wren's map: eight zones on paper, one more of them in each picture."""
 import strip
 from art import draw
 from kit import Kit, cut

@@ -1,7 +1,7 @@
 """Close maps of the zones: each a picture of its zone, with a landmark, and a road from checkpoint to checkpoint.
 
 Checkpoints lie in cells of 16 pixels of the sprite, where game/menus/map/zone_maps.cpp dims those that Wren has not
-reached. Horizons and small things are the zones' own finished pictures: render this anew when those have changed.
+reached. Horizons and small things are the zones' own finished pictures: render this again when those have changed.
 """
 import sys
 from math import cos, pi, sin
@@ -163,7 +163,7 @@ TARGET = [(stroke('leather', 2, 'M-5,1 L0,-12 L5,1'), 1), (disc('cream_l', 0, -1
 # ---- the zones -------------------------------------------------------------------------------------
 
 def below(skyline):
-    """All that lies in front of a line across the map."""
+    """Everything in front of a line across the map."""
     return f'{skyline} 560,120 560,400 -100,400 -100,120'
 
 

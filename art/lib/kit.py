@@ -1,5 +1,5 @@
 """What all screens are made of: Wren's own travelling kit. Dyed leather with cream stitches, brass rings,
-and her lettering on it. Measures are game pixels; everything is drawn around 0,0."""
+and her lettering on it. Sizes are in game pixels; everything is drawn around 0,0."""
 from math import cos, pi, sin
 
 from PIL import Image
@@ -53,7 +53,7 @@ class Kit:
                 self.mark(pen.stroke(line, f'class="{colour}_s"'))]
 
     def button(self, text, symbols, dye, w, h, pen, inlay='ink_l'):
-        """A medal with a sign, on a strap with a word; w and h in all."""
+        """A medal with a sign, on a strap with a word; w and h overall."""
         radius = h / 2 - .7
         x = -w / 2 + radius + .7
         left, right = x + radius + 1.8, w / 2 - 4.4
@@ -134,8 +134,8 @@ def moved(volumes, x, y, size, turn=0):
 
 
 def together(density, *layers):
-    """Parts, their frame, and the area it needs (if thick lines leave its shapes), on each other: pictures with an
-    outline each. -> one picture and its left top corner."""
+    """Parts, their frame, and the area that it needs (if thick lines leave its shapes), stacked: each with an
+    outline of its own. -> one picture and its top left corner."""
     drawn = [draw(defs, [frame], area[0] if area else None, scale=1, density=density) for defs, frame, *area in layers]
     left = min(x for _, (x, y) in drawn)
     top = min(y for _, (x, y) in drawn)

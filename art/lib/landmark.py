@@ -1,4 +1,4 @@
-"""Landmarks: what a room is the picture of, as large as it is. Each is a function that draws round 0,0.
+"""Landmarks: what a room is a picture of, on the same scale. Each is a function that draws round 0,0.
 
 They lie behind the action, so they have no ink, few tones, and half the usual density.
 """
@@ -27,12 +27,12 @@ def soft(*points):
 
 
 def around(count, start=0.):
-    """So many angles that go once round."""
+    """This many angles, once round."""
     return [start + 2 * pi * k / count for k in range(count)]
 
 
 def turned(points, angle, out=0.):
-    """The same, drawn upright, at an angle to the middle."""
+    """Points that are drawn upright, turned round the middle."""
     return [(x * cos(angle) - (y - out) * sin(angle), x * sin(angle) + (y - out) * cos(angle)) for x, y in points]
 
 
@@ -47,7 +47,7 @@ def tapered(*points):
 
 
 def render(*drawings):
-    """Into assets/sprites/landmarks, by the names of the functions."""
+    """Into assets/sprites/landmarks, named after the functions."""
     wide, high = WIDEST * CELL, HIGHEST * CELL
     for draw in drawings:
         painting = Painting(1)

@@ -1,4 +1,4 @@
-"""The game's hand: every character once, as the path of a pen. All fonts and the drawn words come from here.
+"""The game's handwriting: every character once, as the path of a pen. All fonts and the drawn words come from here.
 
 A capital stands between 0 (top) and 100 (baseline); small letters begin at 30, tails reach 130. Paths know
 M, L, Q, C and Z with absolute points, O x,y,rx,ry for a closed round and I x,y for a dot. Letters are as wide as they are
@@ -166,7 +166,7 @@ class Pen:
         return (GAP.get(char, (0, 0))[0] + ROUND.get(char, (0, 0))[0]) * self.unit + self.gap / 2
 
     def step(self, char):
-        """From one character to the next. Figures are equally wide: they keep their places while counting."""
+        """From one character to the next. Digits are equally wide, so they keep their places while counting."""
         if char == ' ':
             return self.cap * .3 + self.gap * .6
         if char.isdigit():
@@ -186,7 +186,7 @@ class Pen:
                 'stroke-linecap="round" stroke-linejoin="round"/>')
 
     def word(self, text, x=0, y=0):
-        """Path data of a text whose middle, both ways, is x, y."""
+        """Path data of a text centred, both ways, on x, y."""
         inner = [self.start(text[:i], c) for i, c in enumerate(text)]
         wide = self.length(text)
         return ' '.join(self.letter(c, x - wide / 2 + at, y - self.cap / 2) for c, at in zip(text, inner) if c != ' ')

@@ -1,7 +1,7 @@
 """Flat pictures without ink, for what lies behind the figures: earth and back walls.
 
-A Mural goes on without a seam on all four sides, so that the game can lay it over any number of cells.
-Measures are game pixels. Colours are a ramp's tones, from 0 (line) to 4 (glint), and those between.
+A Mural continues without a seam on all four sides, so that the game can lay it over any number of cells.
+Sizes are in game pixels. Colours are a ramp's tones, from 0 (line) to 4 (glint), and those between.
 """
 import random
 from math import cos, hypot, pi, sin
@@ -15,7 +15,7 @@ WIDE, HIGH = 512, 384       # larger than the screen: nothing is seen twice at o
 
 
 def tone(ramp, step, other=None, part=0.):
-    """other: a ramp of which the same tone is mixed in."""
+    """other: a ramp whose same tone is mixed in."""
     at = lambda name: np.array([np.interp(step, range(5), channel) for channel in zip(*RAMP[name])])
     return '#%02x%02x%02x' % tuple(round(v) for v in at(ramp) * (1 - part) + at(other or ramp) * part)
 
@@ -102,7 +102,7 @@ class Painting:
 
 
 class Mural(Painting):
-    """What reaches out at one side comes in at the other."""
+    """Whatever sticks out on one side comes in on the other."""
 
     def __init__(self, seed, ground):
         super().__init__(seed)
@@ -122,7 +122,7 @@ class Mural(Painting):
         self.around(super().line, points, colour, width, alpha)
 
     def wave(self, period, *heights):
-        """A function that sways, and is where it began after the period."""
+        """A function that sways, and is back where it began after the period."""
         parts = [(k, high, self.dice.uniform(0, 7)) for k, high in zip((1, 2, 5, 11, 23), heights)]
         return lambda at: sum(high * sin(2 * pi * k * at / period + start) for k, high, start in parts)
 

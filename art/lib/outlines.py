@@ -25,7 +25,7 @@ def outline(points, closed=True):
 
 
 def curve(points, steps=5):
-    """Points along a soft line (Catmull-Rom) through the given ones; further values are blended too."""
+    """Points along a smooth line (Catmull-Rom) through the given ones; further values are blended too."""
     line = []
     for i in range(len(points) - 1):
         a, b = points[max(i - 1, 0)], points[i]

@@ -1,7 +1,7 @@
-"""A picture map: land seen from high up and from the front, with a road on it and things that stand beside it.
+"""A picture map: land seen from high up and from the front, with a road on it and things beside it.
 
-Measures are pixels of the usual screen, on which the game shows the map enlarged. Places are written
-'x,y x,y ...'. The ground is painted flat, first to last; what stands is lit as figures are, and sorted by its foot.
+Sizes are in pixels of the usual screen, on which the game shows the map enlarged. Places are written
+'x,y x,y ...'. The ground is painted flat, first to last; what stands is lit like a figure, and sorted by its foot.
 """
 import glob
 import os
@@ -52,12 +52,12 @@ def finished(name):
 
 
 class Map:
-    """origin, zoom: where and how large the usual screen shows the sprite. area: left, top, right, bottom of all that
-    any screen shows of it."""
+    """origin, zoom: where and how large the usual screen shows the sprite. area: left, top, right, bottom of
+    everything that any screen shows of it."""
 
     def __init__(self, origin, zoom, area):
         self.zoom, self.density = zoom, round(2.9 * zoom)
-        self.fine = self.density / zoom             # texture pixels a screen pixel
+        self.fine = self.density / zoom             # texture pixels per screen pixel
         left, top, right, bottom = (round((side - origin[k % 2]) / zoom) + (1 if k > 1 else -1) for k, side in enumerate(area))
         self.origin = (-left, -top)
         self.box = (origin[0] + left * zoom, origin[1] + top * zoom, (right - left) * zoom, (bottom - top) * zoom)
@@ -119,7 +119,7 @@ class Map:
         self.within(path, line(ramp, 2.6, ' '.join(f'M{x},-50 l{slant * 400},400' for x in range(-500, 900, 8))))
 
     def peak(self, x, y, left, right, foot, snow):
-        """A mountain with its summit at x, y: a lit face, a shaded one, and snow so far down."""
+        """A mountain with its summit at x, y: a lit face, a shaded one, and snow this far down."""
         high = foot - y
         ragged = lambda to: ' '.join(f'{x + (to - x) * part + self.dice.uniform(-1, 1) * high * .04:.1f},{y + high * part ** 1.25:.1f}'
                                      for part in (.15, .3, .45, .6, .8))
@@ -159,7 +159,7 @@ class Map:
     # ---- what stands on it
 
     def lit(self, kit, frame):
-        """-> picture, and its upper left corner from the drawing's 0,0."""
+        """-> picture, and its top left corner from the drawing's 0,0."""
         (picture,), (left, top) = draw(kit.defs, [frame], scale=1 / self.zoom, density=self.density, lines=1 / self.zoom)
         return picture, left * self.zoom, top * self.zoom
 
@@ -174,7 +174,7 @@ class Map:
         self.stand(*self.drawn[key], where, shadow)
 
     def prop(self, name, where, size=.55, mirrored=False, shadow=True):
-        """Something out of the zone's rooms."""
+        """Something from the zone's rooms."""
         picture, (wide, high) = finished('spr_' + name)
         picture = picture.resize((round(wide * size * self.fine), round(high * size * self.fine)), Image.LANCZOS)
         self.stand(ImageOps.mirror(picture) if mirrored else picture, -wide * size / 2, 1 - high * size, where, shadow)
@@ -189,7 +189,7 @@ class Map:
     # ---- the finished picture
 
     def paste(self, thing, x, y):
-        """Also where it leaves the paper."""
+        """Even where it leaves the paper."""
         x, y = round((x - self.box[0]) * self.fine), round((y - self.box[1]) * self.fine)
         if x > -thing.width and y > -thing.height:
             self.picture.alpha_composite(thing.crop((max(0, -x), max(0, -y), thing.width, thing.height)), (max(0, x), max(0, y)))

@@ -1,4 +1,4 @@
-"""Shapes for things that are drawn by rule instead of by hand: each function gives SVG text.
+"""Shapes for things that are drawn by rule rather than by hand: each function returns SVG text.
 
 A solid is (shapes, light): shapes that share light and outline, and the Volume's arguments. A picture
 is a list of solids, back to front; Forms turns pictures into parts and frames for art.sprite().
@@ -38,7 +38,7 @@ def star(colour, x, y, points, outer, inner, turn=0):
 
 
 class Forms:
-    """Collects solids as SVG parts; one list of volumes a picture."""
+    """Collects solids as SVG parts; one list of volumes per picture."""
 
     def __init__(self):
         self.defs, self.frames = [], []

@@ -1,7 +1,7 @@
 """Writes finished pictures into assets/sprites: a PNG strip, and its line in the family's sprites.txt.
 
-Measures are logical pixels. The origin is the point of the picture that stands at an instance's x and
-y; the collision box is measured from that origin. A texture has `density` pixels a logical pixel.
+Sizes are in logical pixels. The origin is the point of the picture that lies at an instance's x and
+y; the collision box is measured from that origin. A texture has `density` pixels per logical pixel.
 """
 import fcntl
 import glob
@@ -57,8 +57,8 @@ def write(path, frames, colours):
 
 
 def few_colours(picture, count):
-    """The same in a palette. The library's own choice shows steps in soft shades: it is moved to the
-    middle of the colours that it stands for, a few times."""
+    """The same in a palette. The library's own choice shows steps in soft shades, so each of its colours is
+    moved, a few times, to the middle of those that it stands for."""
     first = picture.quantize(count, method=Image.Quantize.FASTOCTREE, dither=Image.Dither.NONE)
     pixels = np.asarray(picture)
     packed = pixels.view(np.uint32)[..., 0]
@@ -104,7 +104,7 @@ def note(path, name, line):
     """Replaces one sprite's line; several renderers may do so at once."""
     for other in glob.glob(os.path.join(ASSETS, '*', name + '.png')):
         if not os.path.samefile(os.path.dirname(other), os.path.dirname(path)):
-            raise SystemExit(f'{name} is there already: {os.path.relpath(other, ASSETS)}')
+            raise SystemExit(f'{name} already exists: {os.path.relpath(other, ASSETS)}')
     with open(path, 'a+', encoding='utf-8') as f:
         fcntl.flock(f, fcntl.LOCK_EX)
         f.seek(0)

@@ -28,7 +28,7 @@ WAVES = dict(sine=[1], round=[1, .25, .14, .05, .03], hollow=[1, 0, .4, 0, .18, 
              pulse=[np.sin(.2 * np.pi * k) / k for k in range(1, 41)])
 TAKE_CENTS = (0, -1, .9, .45)       # times the effect's spread
 
-OVER_MUSIC = 4.5        # LU by which the loudest 100 ms of an effect stands over the music, before its own level
+OVER_MUSIC = 4.5        # LU by which the loudest 100 ms of an effect are above the music, before its own level
 PEAK = gain(-1.8)
 OPTIONS = set('f w len at vol att hold dec swell form fw am drive wave vib rough fm fmdec mat t60 n inst key oct seq step '
               'gate vel hit in wet'.split())
@@ -50,9 +50,9 @@ class Effect:
     name: str
     layers: list
     takes: int = 1
-    level: float = 0        # dB from where effects usually stand
+    level: float = 0        # dB from where effects usually are
     spread: float = 55      # cents between takes
-    late: float = 25        # ms after which it must be heard at the latest
+    late: float = 25        # ms within which it must be heard
     loop: float = 0         # seconds of a sound that repeats without a seam
     end: float = 0          # seconds after which it has faded, for sounds that the game waits for
     top: float = 14000      # low-pass, Hz
@@ -66,7 +66,7 @@ def read(path):
         try:
             options = dict(option.split('=', 1) for option in words)
         except ValueError:
-            raise scores.ScoreError(f'{path}:{number}: options are key=value without blanks') from None
+            raise scores.ScoreError(f'{path}:{number}: options are key=value without spaces') from None
         if name:
             types = {'takes': int}
             effects.append(Effect(name, [], **{key: types.get(key, float)(value) for key, value in options.items()}))
@@ -98,7 +98,7 @@ def moving_band(samples, centre, octaves):
 
 
 def envelope(options, n, rings):
-    """Rise, hold and fall; or one hill over the whole length. What rings falls by itself."""
+    """Rise, hold and fall; or one hill over the whole length. What rings fades by itself."""
     t = np.arange(n) / RATE
     if 'swell' in options:
         top, x = options.number('swell', .5), t / t[-1]

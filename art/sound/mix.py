@@ -1,4 +1,4 @@
-"""Plays a score's notes and mixes them to a finished track.
+"""Plays a score's notes and mixes them into a finished track.
 
 A looped track is one circle: notes, reverb, filters and limiter all run over its end into its start.
 """
@@ -68,7 +68,7 @@ def octave_levels(power, frequency):
 
 @lru_cache(maxsize=4)
 def reverb(room, length):
-    """Spectrum of the room's answer to a click, for a piece of so many samples."""
+    """Spectrum of the room's response to a click, for a piece of this many samples."""
     ring, pre_delay, dull_above, level, *_ = ROOMS[room]
     n = int(min(ring * 1.25, length / RATE * .9) * RATE)
     size = fft.next_fast_len(n)
@@ -94,7 +94,7 @@ def reverb(room, length):
 
 
 def chorus(samples):
-    """Each side once more with a wandering delay; a whole number of turns keeps the loop closed."""
+    """Each channel once more with a wandering delay; a whole number of turns keeps the loop closed."""
     length = samples.shape[1]
     at = np.arange(length)
     turns = max(1, round(.55 * length / RATE))
@@ -108,7 +108,7 @@ def chorus(samples):
 
 
 def limit(samples, ceiling, window, mode='constant'):
-    """Turns peaks down without bending the wave; also tells by how many dB."""
+    """Turns peaks down without bending the wave; also returns by how many dB."""
     need = np.minimum(1, ceiling / np.maximum(np.abs(np.atleast_2d(samples)).max(0), 1e-9))
     size = int(window * RATE) | 1
     turn = uniform_filter1d(minimum_filter1d(need, 2 * size + 1, mode=mode, cval=1), size, mode=mode, cval=1)
@@ -169,7 +169,7 @@ def perform(score, piece, clock):
         loudness = note.loudness * (1 + .05 * rng.standard_normal())
         if part.role == 'lead' and part.instrument in synth.SUSTAINED:
             loudness *= 1 + .006 * (note.pitch - middle)
-        loudness = round(np.clip(loudness, .1, 1.1) * 16) / 16      # few degrees, so that notes can be used again
+        loudness = round(np.clip(loudness, .1, 1.1) * 16) / 16      # few steps, so that notes can be reused
         gate = part.gate or {'lead': .94, 'harm': .94, 'pad': .97}.get(part.role, .92)
         seconds = round(max(.05, (end - start) * gate), 2)
         samples = sound(part.instrument, note.pitch, seconds, loudness, note.slide_from, note.tied_from)
@@ -190,7 +190,7 @@ def perform(score, piece, clock):
 
 
 def average(samples, seconds, mode):
-    """Mean of everything within so many seconds around each moment, worked out for every hundredth of a second."""
+    """Mean of everything within this many seconds of each moment, worked out for every hundredth of a second."""
     step = RATE // 100
     coarse = np.pad(samples, (0, -len(samples) % step), 'edge').reshape(-1, step).mean(1)
     coarse = uniform_filter1d(coarse.astype(float), max(1, round(seconds * 100)), mode=mode)
@@ -245,13 +245,13 @@ def balance(score, buffers, length):
 
 
 def over_average(mix, seconds, mode):
-    """dB by which each moment is louder than the whole; a moment lasts so many seconds."""
+    """dB by which each moment is louder than the whole; a moment lasts this many seconds."""
     power = (mix ** 2).sum(0)
     return average(10 * np.log10(average(power, seconds, mode) / np.mean(power) + 1e-9), seconds / 2, mode)
 
 
 def master(mix, score):
-    """Width, tone, glue, loudness and peaks of the whole. Also tells the tone it found missing and the limiter's work."""
+    """Width, tone, glue, loudness and peaks of the whole. Also returns the missing tone and the limiter's work."""
     length = mix.shape[1]
     loop = score.loop == 'yes'
     mode = 'wrap' if loop else 'nearest'
@@ -296,7 +296,7 @@ def save(samples, wav, ogg, quality, *comments):
 
 
 def render(score, ogg, *comments):
-    """Writes the track, and beside it in SCRATCH what check.py looks at."""
+    """Writes the track, and into SCRATCH what check.py looks at."""
     piece = scores.arrange(score)
     clock = Clock(score, piece)
     buffers, played = perform(score, piece, clock)

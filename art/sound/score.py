@@ -76,7 +76,7 @@ class Note:
     loudness: float
     slide_from: int | None = None
     tied_from: int | None = None
-    delay: float = 0                # seconds, between the strings of a strummed chord
+    delay: float = 0                # seconds between the strings of a strummed chord
 
 
 @dataclass
@@ -345,7 +345,7 @@ class Section:
         return notes
 
     def second_voice(self, name, line):
-        """'@lead -2': that part's melody, so many scale steps away."""
+        """'@lead -2': that part's melody, this many scale steps away."""
         source, steps = line[1:].split()
         if source not in self.melodies:
             raise ScoreError(f'{self.score.name} section {self.name} part {name}: {source} has no melody above it')

@@ -1,4 +1,4 @@
-"""A toadstool as one draws it."""
+"""A toadstool as everybody draws it."""
 from landmark import ramp, render, soft
 from mural import oval
 
