@@ -6,20 +6,20 @@
 struct obj_player;
 struct Sprite;
 
-// What a weapon does when the hero fires it. Each brings its own, in a file of its own:
+// What a weapon does when the hero fires it. Each weapon defines its own, in its own file:
 //     static const Fires pistol_fires{pistol, [](obj_player& hero) { ... }};
 struct Fires {
     using Shot = void (*)(obj_player&);
     Fires(Weapon, Shot);
 };
 
-// With whatever is in her hands. Spends a ready charge shot.
+// Fires whatever is in her hands, and uses up a ready charge shot.
 void fire_weapon(obj_player&);
 
-// Fast weapons fire in some of every ten frames, with the trigger held: whether this is one.
+// With the trigger held, fast weapons fire only in these of every ten frames: is this one?
 bool fires_now(obj_player&, std::span<const int> phases);
 
 // For a moment the gun in her hands shows that it fired.
 void show_shot(obj_player&);
-// For a moment she shows this pose, of throwing something or putting it down.
+// For a moment she strikes this pose, throwing something or putting it down.
 void show_throw(obj_player&, const Sprite& pose);

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/set_of.h"
 
-// Every kind that can be struck, so that an attack can name those that it treats apart. Attacks
-// meet them in this order unless they have one of their own.
+// Every kind that can be struck, so that an attack can name those that it treats differently.
+// Attacks strike them in this order unless they have their own.
 enum class Foe {
     claw,
     small_blob,  // the blob's minion
@@ -54,6 +54,6 @@ constexpr Foes bosses{Foe::old_wolf,  Foe::blob,     Foe::web_spider, Foe::eagle
 enum class Rank {
     regular,
     mini,    // the prototypes
-    minion,  // whom a boss sends
+    minion,  // sent by a boss
     boss
 };

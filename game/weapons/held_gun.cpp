@@ -20,7 +20,7 @@ std::array<Held, weapon_count>& all_held() {
 
 constexpr int ways_change = 300;  // frames
 
-// Draws what the hero has in hand, and changes the ways in which drops fly off.
+// Draws what the hero is holding, and changes the directions in which drops fly off.
 struct obj_muting1 : Instance {
     obj_muting1() { depth = depths::hero + 1; }  // her fists close round the grip
 
@@ -47,7 +47,8 @@ struct obj_muting1 : Instance {
         Look look{.xscale = static_cast<double>(hero.facing)};
         if (held.turn) look.angle = held.turn(hero);
         if (state.firing != 1) return draw_sprite(picture, shown, grip.idle.at(hero), look);
-        // A sprite of all forms shows this form here, and one of a single form its firing picture.
+        // A sprite that holds every form shows this one here; one that holds only this form, its
+        // firing picture.
         draw_sprite(picture, form_of(weapon), grip.firing.at(hero), look);
         if (!held.flare) return;
         for (const Grip::Flare& it : grip.flares) {

@@ -6,9 +6,9 @@
 
 struct obj_player;
 
-// Where a weapon lies in the hero's hands.
+// Where a weapon sits in the hero's hands.
 struct Grip {
-    // From her origin while she faces right. Facing left it is mirrored, unless it says otherwise.
+    // From her origin, facing right. Mirrored when she faces left, unless facing_left is set.
     struct Place {
         double x, y;
         std::optional<Point> facing_left{};

@@ -11,7 +11,7 @@ struct Enemy;
 struct Instance;
 
 enum class Attack {
-    bullet,  // of pistol, shotgun and assault rifle
+    bullet,  // pistol, shotgun and assault rifle
     sniper_bullet,
     sword,
     energy_wave,
@@ -31,15 +31,15 @@ enum class Attack {
 };
 
 using Mods = SetOf<Mod>;
-Mods mods_of(Weapon);  // that are switched on
+Mods mods_of(Weapon);  // those switched on
 
-// What an attack does to one enemy. Where the attack treats some kinds apart, it says so here;
-// what a kind does about all attacks stands in its guard().
+// What an attack does to one enemy. An attack that treats some kinds differently says so here; what
+// a kind does about any attack is in its guard().
 struct Hit {
     Attack attack = Attack::bullet;
     Point at;           // where the damage number shows
-    double from = 0;    // the x that it came from, for those with a shield
-    double damage = 0;  // without any it flashes and stuns all the same
+    double from = 0;    // the x that it came from, which matters to a shield
+    double damage = 0;  // with none it still flashes and stuns
     Mods mods{};
     int shot_stun = 0, sword_stun = 0;  // frames
     bool flashes = true;
@@ -48,28 +48,28 @@ struct Hit {
 
 enum class HitResult {
     hurt,
-    grazed,   // hurt, but a swing is not spent on it
+    grazed,   // hurt, but the swing is not spent
     blocked,  // the attack ends at a shield
     missed    // it goes on as if nobody were there
 };
 inline bool did_hurt(HitResult it) { return it == HitResult::hurt || it == HitResult::grazed; }
 
-// A hit with what this weapon takes off now, times `hit.damage`. The weapon learns from each that
+// A hit for this weapon's present damage, times `hit.damage`. The weapon learns from every hit that
 // hurts.
 HitResult hit_with(Weapon, Enemy&, Hit hit);
 void learn_from_hit(Weapon);  // for a hit whose damage is not the weapon's
 
-// Whom an attack can strike, and in which order.
+// Whom an attack can strike, and in what order.
 struct Targets {
     std::span<const Foe> first{};  // then all others, as Foe lists them,
     Foes last{};                   // but these after the rest
     Foes spared{Foe::hovership, Foe::beaten_villain};
-    Point ahead{};  // how far from its own place the attack feels for them
+    Point ahead{};  // how far from itself the attack feels for them
 };
 
-// Of each kind the oldest enemy that an attack touches, in the order in which it strikes them:
+// The oldest enemy of each kind that an attack touches, in the order in which it strikes them:
 //     for (Enemy* it : Struck(*this)) meet(*it);
-// They are settled beforehand, so a hit may end the attack or set off another. An enemy that the
+// The list is fixed beforehand, so a hit may end the attack or set off another. An enemy that the
 // attack `passes` by doesn't hide others of its kind.
 class Struck {
 public:

@@ -3,7 +3,7 @@
 
 struct Enemy;
 
-// The bear's swipe. It stays before her and, unlike the sword, hurts in every frame of its life.
+// The bear's swipe. It stays in front of her and, unlike the sword, hurts in every frame.
 struct obj_berahitbox : Instance {
     obj_berahitbox();
     void created() override;
@@ -13,5 +13,5 @@ struct obj_berahitbox : Instance {
 private:
     void maul(Enemy&, int side);
 
-    int decochoose_ = 0;  // what every decoration on its way drops
+    int decochoose_ = 0;  // what every decoration in its path drops
 };

@@ -12,15 +12,15 @@ constexpr double hilt_ahead = 5, hilt_below = 18;
 constexpr int stun = 30, bee_stun = 75;
 constexpr double first_damage = 2;     // and one more for each better blade
 constexpr double claw_damage = 10;     // with any blade
-constexpr double old_wolf_reach = 16;  // he is met so much sooner, to either side
+constexpr double old_wolf_reach = 16;  // he is hit from this much further away, on either side
 
-// Of the kinds that a swing meets at once it hurts the first.
+// Of the kinds that a swing touches at the same time, it hurts the first.
 constexpr Foe order[] = {Foe::claw,        Foe::small_blob,    Foe::mini_wolf,
                          Foe::mini_spider, Foe::mini_colossus, Foe::mini_hovership,
                          Foe::mini_blob,   Foe::knife_bandit,  Foe::bee};
 constexpr Targets targets{.first = order, .spared = {Foe::old_wolf}};
 
-constexpr Foes never_stunned{Foe::claw, Foe::small_blob, Foe::mini_blob};  // as the bosses
+constexpr Foes never_stunned{Foe::claw, Foe::small_blob, Foe::mini_blob};  // like the bosses
 constexpr Foes silent = never_stunned + Foes{Foe::old_wolf};
 
 void play_swordsound(World& world) { play(world, world.random.one_in(2) ? snd_sword : snd_sword2); }
@@ -51,7 +51,7 @@ void obj_sword::step() {
 
 void obj_sword::cut_enemies() {
     for (Enemy* it : Struck(*this, targets))
-        if (!spent_ || it->is(Foe::shield_shooter)) cut(*it);  // whom every frame of a swing hurts
+        if (!spent_ || it->is(Foe::shield_shooter)) cut(*it);  // hurt by every frame of a swing
     for (const double aside : {old_wolf_reach, -old_wolf_reach})
         for (Enemy* it : Struck(*this, {.ahead = {aside, 0}}))
             if (!spent_ && it->is(Foe::old_wolf)) cut(*it);
@@ -67,7 +67,7 @@ void obj_sword::cut(Enemy& enemy) {
          .sword_stun = enemy.is(never_stunned) ? 0
                        : enemy.is(Foe::bee)    ? bee_stun
                                                : stun});
-    // A swing that a shield stops can still hit others; the mini wolf ends it even while he dies.
+    // A swing that a shield stops can still hit others; the mini wolf ends it even while dying.
     if ((result == HitResult::hurt && !claw) || enemy.is(Foe::mini_wolf)) spent_ = true;
     if (did_hurt(result) && !enemy.is(silent))
         play(*world, enemy.is(Foe::hovership) ? snd_laserwall : snd_impactsound5);

@@ -3,10 +3,10 @@
 
 struct Enemy;
 
-// One of two whooshes: of a swing, the bear's swipe or a thrown bomb.
+// One of two whooshes, for a swing, the bear's swipe or a thrown bomb.
 void play_swordsound(World&);
 
-// One swing: goes with the hero, turns about its hilt, and hurts the first enemy that it meets.
+// One swing: it moves with the hero, turns about its hilt, and hurts the first enemy it touches.
 struct obj_sword : Instance {
     obj_sword();
     void created() override;
@@ -19,6 +19,6 @@ private:
     void cut(Enemy&);
 
     int age_ = 0;
-    int decochoose_ = 0;  // what every decoration on its way drops
+    int decochoose_ = 0;  // what every decoration in its path drops
     bool spent_ = false;
 };

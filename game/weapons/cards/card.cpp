@@ -7,14 +7,14 @@
 
 #include <string>
 
-constexpr double edge = 4;           // px of the screen that stay free beside a headline
+constexpr double edge = 4;           // px of the screen left free on either side of a headline
 constexpr double lifted = 12;        // where it takes two lines
 constexpr double flash_length = 12;  // frames
 constexpr double rays_size = 5, rays_turn = 0.25;  // degrees a frame
 
 Card::Card(int shown_at_least) : shown_at_least_(shown_at_least) {}
 
-// Music goes on later where it was. Everything else is cut off: it would make no sense by then.
+// Music resumes later where it stopped. Everything else is cut off: it would make no sense by then.
 void Card::created() {
     world->sounds.stop_effects();
     world->sounds.stop(mus_vezivivstinger);

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/screen.h"
 
-// Tells the player of something new, until the next press. The music rests meanwhile.
+// Tells the player about something new, until the next press. The music pauses meanwhile.
 struct Card : Screen {
     void created() override;
     void step() override;
@@ -17,5 +17,5 @@ protected:
     int age = 0;  // frames
 
 private:
-    const int shown_at_least_;  // frames, in which presses that were meant for the game do nothing
+    const int shown_at_least_;  // frames during which presses meant for the game do nothing
 };

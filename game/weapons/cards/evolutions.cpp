@@ -161,7 +161,7 @@ constexpr Evolution evolutions[] = {
      {"Damage Increased", "Mini Mini-Zave Projectiles", "Longer Life Span"}},
 };
 
-// Some screens have a headline in other words.
+// Some screens word a headline differently.
 constexpr struct {
     Weapon weapon;
     int level;
@@ -185,7 +185,7 @@ constexpr struct {
     {slimegun, 5, layout_b, "Your Slimegun is now Pimbleton Blaster!"},
 };
 
-// The narrowest screen has these in two lines.
+// The narrowest screen breaks these into two lines.
 constexpr struct {
     Weapon weapon;
     int from_level, to_level;
@@ -198,7 +198,8 @@ constexpr struct {
     {sniperrifle, 4, 20, "is now"},
 };
 
-// Where a new form's picture stops shrinking on its card: the more sizes lie below it, the faster.
+// Where a new form's picture stops shrinking on its card. The more of these it is still above, the
+// faster it shrinks.
 constexpr struct {
     Weapon weapon;
     int from_level, to_level;

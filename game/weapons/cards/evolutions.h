@@ -4,7 +4,7 @@
 
 #include <string>
 
-// What the card of a weapon's new form tells.
+// What the card for a weapon's new form says.
 struct Evolution {
     Weapon weapon;
     int level;

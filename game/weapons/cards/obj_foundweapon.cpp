@@ -27,7 +27,7 @@ struct Row {
     const Sprite* picture;
     int frame;
     const char* text;
-    const char* text_in_b = text;  // where the narrowest screen has it shorter
+    const char* text_in_b = text;  // shorter, where the narrowest screen needs it
     const Sprite* beside = nullptr;
 };
 constexpr Row finds[] = {
@@ -93,7 +93,7 @@ struct Places {
 constexpr ByLayout<Places> places{
     {{16, 90, 125, 3}, {16, 90, 125, 3}, {20, 130, 195, 5}, {16, 90, 140, 3}}};
 
-// Where she takes hold of it: how much of its length behind its middle.
+// Where she grips it: how far behind its middle, as a part of its length.
 double handle_of(const Sprite& it) {
     if (&it == &spr_rocketlaunchermenu || &it == &spr_rocketlaunchermenu7) return 0.2;
     const bool gun = it.size.x > 1.5 * it.size.y && &it != &spr_minemenu;

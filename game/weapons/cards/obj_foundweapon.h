@@ -1,7 +1,7 @@
 #pragma once
 #include "game/weapons/cards/card.h"
 
-// The hero holds up what she has just found. Which room she is in tells what that is.
+// The hero holds up what she has just found. The room decides what that is.
 struct obj_foundweapon : Card {
     obj_foundweapon();
     void created() override;
@@ -10,7 +10,7 @@ struct obj_foundweapon : Card {
     void removed() override;
 
 private:
-    double draw_find() const;  // tells the x at which she takes hold of it
+    double draw_find() const;  // returns the x at which she grips it
 
     double beam_ = 8;  // how many times its picture's height
 };

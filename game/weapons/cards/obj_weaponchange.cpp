@@ -99,7 +99,7 @@ Box obj_weaponchange::room_for(const Sprite& picture) const {
                                                                                     : below;
 }
 
-// On a ground of its own, as rays and explosions pass behind it.
+// On a background of its own, as rays and explosions pass behind it.
 void obj_weaponchange::draw_gain(const char* text, Point at) const {
     draw_box({at.x - 4, at.y - 1, at.x + font2.width(text) + 4, at.y + font2.height + 1}, black,
              0.6);

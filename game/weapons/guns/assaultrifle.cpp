@@ -14,7 +14,7 @@ namespace {
 constexpr double speed = 32, spread = 3;  // degrees to either side
 constexpr double muzzle_ahead = 8;
 constexpr int most_casings = 5;
-// The last form lobs a grenade in every ten frames, beside a bullet of half the size.
+// The last form lobs a grenade every ten frames, alongside a half-size bullet.
 constexpr Point grenade_from{8, 16}, lob{8, -6};
 constexpr double beside_grenade = 0.5;
 
@@ -50,7 +50,7 @@ void fire(obj_player& hero) {
         hero.create<obj_shellcasing>(hero.x + 12 * hero.facing, hero.y + 20);
 
     const Burst& burst = bursts[form_of(assaultrifle)];
-    // In these cases it stays in its firing pose between its shots.
+    // In these cases it stays in its firing pose between shots.
     if (state.assaultriflelevel >= top_level || (form_of(assaultrifle) == 0 && hero.facing == left))
         show_shot(hero);
     if (!fires_now(hero, burst.phases)) return;

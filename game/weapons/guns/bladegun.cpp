@@ -12,7 +12,7 @@ struct Blade {
     struct Heading {
         double facing_right, facing_left;
     };
-    std::optional<Heading> heading{};  // else it flies ahead
+    std::optional<Heading> heading{};  // without one it flies ahead
     bool splinter = false;
 };
 struct Shot {

@@ -11,7 +11,7 @@ constexpr int phases[] = {1, 5};
 struct Puff {
     Grip::Place from;
     double scale = 1;
-    std::optional<double> vspeed{};  // else it rises
+    std::optional<double> vspeed{};  // without one it rises
 };
 const std::vector<Puff> puffs[] = {
     // by the flamethrower's form

@@ -12,7 +12,7 @@ namespace {
 constexpr double speed = 32, spread = 15;  // degrees to either side
 constexpr double muzzle_ahead = 8;
 
-constexpr double slug = 1.5;  // the size of one that flies level ahead of the others
+constexpr double slug = 1.5;  // the size of the one that flies level, ahead of the others
 
 struct Shot {
     std::vector<double> below;  // where each pellet starts, below the hero's origin

@@ -10,11 +10,11 @@
 namespace {
 
 constexpr double speed = 20;
-constexpr double steepest = 40;                             // degrees above and below the level
+constexpr double steepest = 40;                             // degrees above and below horizontal
 constexpr double aims_above = 10, aims_above_to_left = 12;  // px above the enemy's origin
 constexpr double lift_to_left = 2;                          // degrees
 
-// At the nearest enemy if she faces it, else level: degrees by which the rifle is turned.
+// The degrees by which the rifle is turned: at the nearest enemy if she faces it, otherwise level.
 double aim(const obj_player& hero) {
     const auto* enemy = hero.nearest<Enemy>();
     if (!enemy || (enemy->x - hero.x) * hero.facing <= 0) return 0;

@@ -1,11 +1,11 @@
 #pragma once
 #include "game/weapons/shots/hero_shot.h"
 
-// A shot that is spent on what it hits first, and harmless once she has put its weapon away: the
-// sniper's bullet, the arrow, the web and the slime.
+// A shot that is spent on the first thing it hits, and harmless once she has put its weapon away:
+// the sniper's bullet, the arrow, the web and the slime.
 struct Dart : HeroShot {
     using HeroShot::HeroShot;
-    void draw() const override;  // not before it has left her
+    void draw() const override;  // not until it has left her
 
 protected:
     void fly();             // point first, until a wall stops it or it is lost

@@ -11,8 +11,8 @@ protected:
 
     bool blasting() const;
     void set_off() { set_alarm(go_off, 1); }
-    void show_blast();           // where it is; one that shows already goes on
-    void grow_to_blast(Weapon);  // of bomb and mine: larger with each form of the weapon
+    void show_blast();           // where it is; one already showing goes on
+    void grow_to_blast(Weapon);  // for bombs and mines: larger with each form of the weapon
     void go_off_in_water();
 
 private:

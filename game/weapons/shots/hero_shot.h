@@ -5,21 +5,21 @@
 
 #include <optional>
 
-// What a kind of shot is, and whom it treats apart. All but the first two may be left out.
+// What a kind of shot is like, and whom it treats differently. All but the first two are optional.
 struct ShotTraits {
     Attack attack;
     const Sprite& sprite;
-    std::optional<Weapon> weapon{};  // whose damage and mods it carries, and who learns from it
+    std::optional<Weapon> weapon{};  // whose damage and mods it carries, and which learns from it
     int stun = 0;                    // frames
     bool flashes = true;
-    bool mods_once = false;  // only the first who is sent a mod gets it, immune or not
+    bool mods_once = false;  // each mod is spent on the first enemy it is sent to, immune or not
 
     Foes no_flash{}, no_stun{};
     Foes no_frost{}, no_poison{}, no_shock{}, no_explode{};  // besides those below
     Foes unguarded{};  // whose shield or pose is no help against it
 };
 
-// No shot sends these any mod, and the next three none but shock.
+// No shot sends these any mod, and the next three get only shock.
 constexpr Foes sent_no_mods =
     bosses + Foes{Foe::claw, Foe::small_blob, Foe::mini_blob, Foe::mini_spider};
 constexpr Foes sent_only_shock{Foe::mini_wolf, Foe::mini_colossus, Foe::mini_hovership};
@@ -28,16 +28,16 @@ constexpr Foe prototypes_first[] = {Foe::claw,        Foe::small_blob,    Foe::m
                                     Foe::mini_spider, Foe::mini_colossus, Foe::mini_hovership,
                                     Foe::mini_blob};
 
-// Everything that the hero fires or throws. A kind brings its traits and writes its own step:
+// Everything that the hero fires or throws. Each kind supplies its traits and its own step():
 //     for (Enemy* it : Struck(*this))
 //         if (strike(*it) != HitResult::missed) remove();
 struct HeroShot : Instance {
-    static constexpr double charged = 3;  // times the damage, and for most times the size
+    static constexpr double charged = 3;  // times the damage and, for most, the size
 
     const ShotTraits& traits;
     double startx = 0;   // where it was fired
-    int facing = right;  // as she did then
-    bool big = false;    // a charge shot; kinds that never are one clear it in created()
+    int facing = right;  // the way she faced then
+    bool big = false;    // a charge shot; kinds that can't be one clear it in created()
 
     explicit HeroShot(const ShotTraits&);
     void created() override;
@@ -45,16 +45,16 @@ struct HeroShot : Instance {
 protected:
     double chargeshotdamage() const { return big ? charged : 1; }
 
-    // What its traits say that it does to this enemy, from `startx`, with the number at the shot.
-    // The damage is the charge's factor: strike() brings in the weapon's.
+    // What its traits say it does to this enemy, from `startx`, with the damage number at the shot.
+    // The damage is only the charge's factor: strike() multiplies it by the weapon's.
     Hit hit_on(const Enemy&) const;
     HitResult strike(Enemy&, const Hit&);
     HitResult strike(Enemy& enemy) { return strike(enemy, hit_on(enemy)); }
     HitResult strike_for(double damage, Enemy&);  // times the charge, whatever the weapon's level
 
-    // For guns whose shot gets behind a shield only while she still looks the way its bearer does.
+    // For guns whose shot gets past a shield only while she still faces the same way as its bearer.
     Hit as_she_faces(Hit, const Enemy&) const;
-    // A shield shooter's raised shield ends even a shot that can hurt nobody any more.
+    // A shield shooter's raised shield stops even a shot that can no longer hurt anybody.
     bool at_raised_shield(const Enemy&) const;
 
     void snap_to_grid();

@@ -5,8 +5,8 @@
 
 struct obj_gate2;
 
-// A saw blade that curves upward and rebounds from walls. From the blade gun's fourth form on it
-// cuts through those whom it hits.
+// A saw blade that curves upward and rebounds off walls. From the blade gun's fourth form on it
+// cuts through whatever it hits.
 struct obj_blade : HeroShot {
     obj_blade();
     void created() override;
@@ -23,5 +23,5 @@ private:
 
     bool bounces_ = true;
     int bounced_ = 0, steps_ = 0;
-    std::map<int, int> cut_at_;  // by enemy: in which step
+    std::map<int, int> cut_at_;  // by enemy: the step in which it was last cut
 };

@@ -5,7 +5,7 @@ struct Solid;
 struct obj_gate1;
 
 // The thrown bomb, and the grenade of the assault rifle's last form. It hops along the floor until
-// its fuse has burnt down or it meets somebody, and hurts one enemy at most.
+// its fuse burns down or it meets an enemy, and hurts one enemy at most.
 struct obj_bomb : Explosive {
     obj_bomb();
     void created() override;
@@ -22,6 +22,6 @@ private:
     void spend();
 
     int burnt_ = 0;          // quarters of its fuse
-    bool checkhit_ = false;  // it has met an enemy, a shield or a gate, and hurts nobody any more
+    bool checkhit_ = false;  // it has met an enemy, a shield or a gate, and is now harmless
     Point before_;           // where it was before this frame's move
 };

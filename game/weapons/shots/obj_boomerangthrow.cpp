@@ -8,11 +8,11 @@
 #include "sprites/weapons.h"
 
 constexpr double flying_speed = 5;
-constexpr double spin = 10;                    // degrees a frame, and as much more with each form
+constexpr double spin = 10;                    // degrees a frame, and as much again for each form
 constexpr int flies_out = 30, hits_every = 4;  // frames
 constexpr int sparks = 2, boss_sparks = 3;
 
-// These kinds lose the same whatever the boomerang's level.
+// These kinds take the same damage whatever the boomerang's level.
 constexpr Foes tough = bosses + Foes{Foe::small_blob, Foe::mini_blob};
 constexpr double tough_damage = 0.5;
 

@@ -38,7 +38,7 @@ void obj_bullet::step() {
 static std::optional<Weapon> gun_in_hand() {
     for (const Weapon it : {pistol, shotgun, assaultrifle})
         if (weapons[it].equipped == 1) return it;
-    return std::nullopt;  // the hero has put it away: the shot stuns, no more
+    return std::nullopt;  // the hero has put it away: the shot only stuns
 }
 
 void obj_bullet::meet(Enemy& enemy) {
@@ -58,7 +58,7 @@ void obj_bullet::meet(Enemy& enemy) {
 }
 
 void obj_bullet::draw() const {
-    if (sprite == &spr_bullet && tint != white)  // blue takes no other colour
+    if (sprite == &spr_bullet && tint != white)  // the blue one can't be tinted
         draw_sprite(spr_palebullet, 0, {x, y}, look());
     else
         draw_self();

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/weapons/shots/hero_shot.h"
 
-// The shot of pistol, shotgun and assault rifle. It hurts as whichever of them the hero holds when
-// it hits. No wall stops a charged one.
+// The shot of the pistol, shotgun and assault rifle. It does the damage of whichever of them the
+// hero holds when it hits. Walls don't stop a charged one.
 struct obj_bullet : HeroShot {
     obj_bullet();
     void created() override;

@@ -11,7 +11,7 @@ constexpr int life = 12;                            // frames of its flight, and
 constexpr double damage = 3;
 constexpr int sparks = 2;
 
-// Of the kinds that it meets at once it hurts the first.
+// Of the kinds that it touches at the same time, it hurts the first.
 constexpr Foe order[] = {Foe::claw,           Foe::mini_wolf, Foe::mini_spider, Foe::mini_colossus,
                          Foe::mini_hovership, Foe::mini_blob, Foe::knife_bandit};
 constexpr Foes flashed{Foe::queen_bee, Foe::colossus};
@@ -62,6 +62,6 @@ void obj_energywave::meet(Enemy& enemy) {
 
 void obj_energywave::draw() const {
     Look glowing = look();
-    glowing.additive = sprite != &spr_energywave;  // its burst; the wave would vanish in a pale sky
+    glowing.additive = sprite != &spr_energywave;  // the wave itself would vanish in a pale sky
     draw_sprite(*sprite, frame, {x, y}, glowing);
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/weapons/shots/hero_shot.h"
 
-// What a swing sends ahead once she has found it. It passes walls, grows, and bursts on the first
-// enemy.
+// What a swing sends ahead of it once she has found this power. It passes through walls, grows, and
+// bursts on the first enemy.
 struct obj_energywave : HeroShot {
     obj_energywave();
     void created() override;

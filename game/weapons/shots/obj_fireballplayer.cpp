@@ -25,7 +25,7 @@ void obj_fireballplayer::step() {
 }
 
 void obj_fireballplayer::has_hurt(const Enemy& enemy) {
-    // The web shooters' first form takes nothing off, and the player is told so.
+    // The web shooters' first form does no damage, and the player is told so.
     if (state.fireballdamage == 0) create<obj_damage>(x, y).damage = 0;
     if (!enemy.is(Foe::shield_shooter)) create<obj_stickied>(x, y);
 }

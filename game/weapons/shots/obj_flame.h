@@ -3,7 +3,7 @@
 
 struct obj_gate2;
 
-// A puff of the flamethrower's fire: it grows, passes through walls, and burns all whom it touches.
+// A puff of the flamethrower's fire: it grows, passes through walls, and burns everyone it touches.
 struct obj_flame : HeroShot {
     obj_flame();
     void created() override;

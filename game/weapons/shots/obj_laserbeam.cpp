@@ -9,7 +9,7 @@
 #include "game/state/limits.h"
 #include "sprites/weapons.h"
 
-constexpr double length = 35;  // times its picture
+constexpr double length = 35;  // times its picture's
 constexpr double growth = 0.4;
 constexpr int life = 3, masters_life = 6;  // frames; the second at the hero's own top level
 // Below the hero's origin, by the laser's form.
@@ -35,7 +35,7 @@ static const ShotTraits beam{
 static const OnTouch<&obj_laserbeam::break_gate> meets_gates;
 
 obj_laserbeam::obj_laserbeam() : HeroShot(beam) {
-    depth = depths::hero + 2;  // it begins at her body, and must seem to leave the gun
+    depth = depths::hero + 2;  // it starts inside her body, but must seem to leave the gun
 }
 
 void obj_laserbeam::created() {
@@ -55,7 +55,7 @@ void obj_laserbeam::meet(Enemy& enemy) {
     Hit hit = as_she_faces(hit_on(enemy), enemy);
     hit.at = {enemy.x, enemy.y + (enemy.is(Foe::bat) ? number_below_bat : 0)};
     if (enemy.is(stunned_longer)) hit.shot_stun = long_stun;
-    if (!weapon_) {  // she has put it away: the beam dazzles, no more
+    if (!weapon_) {  // she has put it away: the beam only dazzles
         hit.damage = 0;
         if (enemy.is(Foe::skeleton)) hit.shot_stun = 0;
     }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/weapons/shots/explosive.h"
 
-// Lies and blinks until somebody steps on it, then hurts one of every kind within its blast.
+// Lies there blinking until an enemy steps on it, then hurts one of every kind within its blast.
 struct obj_mine : Explosive {
     obj_mine();
     void created() override;
@@ -16,5 +16,5 @@ private:
     bool meet(Enemy&);  // true if it hurt
 
     bool armed_ = false, lit_ = false;
-    bool smacked_ = false;  // it has hurt, and won't again
+    bool smacked_ = false;  // it has hurt somebody, and won't again
 };

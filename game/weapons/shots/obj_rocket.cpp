@@ -15,8 +15,8 @@ struct Flight {
     int fuse = 0;  // frames; 0: it has none
     bool seeks = false;
     bool starts_rightward = false;  // whichever way she faces
-    double clear_of_hero = 0;       // px: closer to her no wall stops it
-    bool tossed = false;            // it rises slowly, and only then seeks at its speed
+    double clear_of_hero = 0;       // px: closer to her than this, no wall stops it
+    bool tossed = false;            // it rises slowly first, then seeks at full speed
 };
 constexpr Flight flights[] = {
     // by the launcher's form
@@ -32,7 +32,7 @@ const Flight& flight() { return flights[form_of(rocket)]; }
 
 constexpr Point toss{1, -3};
 constexpr int toss_frames = 8;
-constexpr double turn = 100;  // degrees a frame: less would circle round who is near
+constexpr double turn = 100;  // degrees a frame: with less it would circle an enemy close by
 constexpr double aimless_speed = 8;
 constexpr int impact_blast = 12, fuse_blast = 11;  // frames
 constexpr int sparks = 2;

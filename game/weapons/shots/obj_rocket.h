@@ -2,7 +2,7 @@
 #include "game/weapons/shots/explosive.h"
 
 // Flies straight or, from the launcher's fourth form on, after the nearest enemy, and hurts one at
-// most. No wall stops a charged one.
+// most. Walls don't stop a charged one.
 struct obj_rocket : Explosive {
     obj_rocket();
     void created() override;
@@ -18,7 +18,7 @@ private:
     void explode(int frames);
 
     bool heatseeking_ = false;
-    bool checkdirect_ = false;  // it has once found nobody, and taken the way that she faced
-    bool hitguy_ = false;       // it has met an enemy or a shield, and hurts nobody any more
+    bool checkdirect_ = false;  // it once found nobody, and flew off the way she faced
+    bool hitguy_ = false;       // it has met an enemy or a shield, and is now harmless
     bool hitwall_ = false;      // an impact has set it off; further ones change nothing
 };

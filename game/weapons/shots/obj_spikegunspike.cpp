@@ -15,11 +15,11 @@ constexpr double charged_ahead = 32;
 constexpr double crushed_within = 5;  // px of a moving block
 constexpr int sparks = 3;
 
-// It feels for enemies so far to either side of where it is.
+// It feels for enemies this far to either side of itself.
 constexpr double reach = 20, long_reach = 30;
 constexpr Foes felt_from_afar =
     bosses - Foes{Foe::old_wolf} + Foes{Foe::hulking_bandit, Foe::shield_shooter};
-// Felt to its right, these show their damage further to the right.
+// When felt to its right, these show their damage further to the right.
 constexpr double number_aside = 10;
 constexpr Foes numbered_aside{
     Foe::claw,       Foe::small_blob,   Foe::mini_colossus,    Foe::mini_hovership,
@@ -68,8 +68,8 @@ void obj_spikegunspike::step() {
     feel_for_enemies(left);
 }
 
-// The px that it can still fly. Less than none where a long spike was fired with its point in the
-// wall: it backs out.
+// How many px it can still fly. Negative where a long spike was fired with its point in the wall:
+// it backs out.
 double obj_spikegunspike::free_way() const {
     const double point = facing == right ? box().right : box().left;
     double way = flying_speed;

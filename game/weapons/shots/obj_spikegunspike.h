@@ -1,8 +1,8 @@
 #pragma once
 #include "game/weapons/shots/hero_shot.h"
 
-// Flies level and sticks in the first wall. In flight or at rest it hurts who comes near either
-// end, and the hero can stand on it.
+// Flies level and sticks in the first wall. In flight or at rest it hurts any enemy that comes near
+// either end, and the hero can stand on it.
 struct obj_spikegunspike : HeroShot {
     obj_spikegunspike();
     void created() override;
