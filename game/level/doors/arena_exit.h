@@ -1,8 +1,8 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// A door that appears when a fight is won. If that is where she stands, it waits until she has
-// stepped off: what she has won still lies about.
+// A door that appears when a fight is won. If she is standing there, it waits until she has stepped
+// off: her prizes are still lying about.
 struct ArenaExit {
     Point door;
     RoomNumber to;

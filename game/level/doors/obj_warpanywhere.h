@@ -1,9 +1,9 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// A door: it takes the hero who touches it to its landing point in another room. She may come in
-// beside it while she runs towards it: so that it does not take her straight back, it then stays
-// shut until she has stopped before it or left it behind.
+// A door: touching it takes the hero to its landing point in another room. She may come in beside
+// it, running towards it: so that it does not take her straight back, it then stays shut until she
+// has stopped in front of it or left it behind.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;

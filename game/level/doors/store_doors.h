@@ -20,5 +20,5 @@ struct obj_storeexit : obj_warpanywhere {
     void room_started() override;
 };
 
-// Lets the store's exits lead to the first arena and to level 6, until a side door changes that.
+// Makes the store's exits lead to the first arena and to level 6, until a side door changes that.
 void put_store_behind_first_arena(bool plus);

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/world.h"
 
-// What is only seen and heard: whoever makes one leaves it alone afterwards.
+// Things that are only seen and heard: whatever creates one leaves it alone afterwards.
 
-// Shows its pictures once. Its maker may give it another size or other pictures.
+// Plays its pictures once. Whatever creates it may change its size or its pictures.
 struct Effect : Instance {
     explicit Effect(const Sprite&);
     void animation_ended() override { remove(); }
@@ -77,15 +77,15 @@ struct obj_decoparts : Instance {
     void draw() const override;
 };
 
-// The dark of a doorway. It goes along into the next room and lifts there.
+// The dark of a doorway. It is carried over into the next room and lifts there.
 struct Passage : Instance {
     Passage();
     void step() override;
     void draw() const override;
 };
 
-// Something heavy hits the ground: a hero who stands on it staggers, and so may the view. While one
-// is there, lesser ones are left out.
+// Something heavy hits the ground: a hero standing on it staggers, and so may the view. While one
+// lasts, lesser ones are left out.
 struct obj_screenshake : Instance {
     double shaking = 0;  // above 0 the view jolts, too
 

@@ -25,7 +25,7 @@ void Marker::step() {
 
 obj_damage::obj_damage() : Marker(4) { tint = red; }
 
-// Two figures say enough in passing.
+// Two significant figures are enough at a glance.
 void obj_damage::draw() const {
     char text[16];
     std::snprintf(text, sizeof text, damage < 10 ? "%.2g" : "%.0f", damage);

@@ -11,16 +11,16 @@ private:
     const double speed_;
 };
 
-// What a hit takes off.
+// The damage that a hit does.
 struct obj_damage : Marker {
     double damage = 0;
-    double lift = 0;  // px up to the head of who is hit: the number must not hide it
+    double lift = 0;  // px up to the victim's head, which the number must not hide
 
     obj_damage();
     void draw() const override;
 };
 
-// The same in white, and straight up. Nothing makes one.
+// The same in white, rising straight up. Nothing creates one.
 struct obj_damage2 : obj_damage {
     obj_damage2();
     void created() override;

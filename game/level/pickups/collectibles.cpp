@@ -25,7 +25,7 @@ struct Series {
     double& bonus_received;  // 0 until she is taken there,
     double received;         // then this, until she reaches its end
     const char* notice;
-    int length;  // pieces in all, more than she needs
+    int length;  // pieces in all, sometimes more than she needs
 };
 
 const Series records{"record",
@@ -68,7 +68,7 @@ double& found_flag(const Series& series, int number) {
 constexpr int shown_for = 120;  // frames
 constexpr double above_middle = 40;
 
-// Tells how many of a series there are by now.
+// Shows how many of a series she has found so far.
 struct obj_showcollect : Instance {
     const Series* series = nullptr;
 
@@ -99,7 +99,7 @@ struct Collectible : Pickup {
 
     bool can_be_taken() const override { return found_; }
 
-    // Saved at once: who closes the game here keeps it.
+    // Saved at once, so that closing the game here does not lose it.
     void collect() override {
         *found_ = 1;
         ++series_.count;
@@ -127,7 +127,7 @@ struct obj_collectfenn : Collectible {
     obj_collectfenn() : Collectible(spr_collectfenn, mementos) {}
 };
 
-// The way out of a bonus room. Its series begins anew, with every piece back in its place.
+// The way out of a bonus room. Its series starts again, with every piece back in its place.
 struct obj_bonuslevelend : Instance {
     obj_bonuslevelend() {
         sprite = &spr_door;
@@ -186,7 +186,7 @@ void enter_bonus_room(const Instance& display) {
     const auto* hero = display.first<obj_player>();  // null: a new card has put her to sleep
     if (!hero || hero->is_out_of_play() || is_bonus(room)) return;
 
-    // Closing the game in a bonus room gives her another try, leaving it by the map does not.
+    // Closing the game in a bonus room gives her another try; leaving it by the map does not.
     const bool may_return = is_level(room) && state.beramode != 1 && state.bonuslevelreturn == 0;
     for (const Series* series : all_series) {
         if (series->count < series->wanted) continue;

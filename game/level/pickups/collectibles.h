@@ -4,7 +4,7 @@
 #include <vector>
 
 std::vector<const char*> collectibles_in(RoomNumber);  // the kinds that are hidden there
-int length_of_series(std::string_view name);           // 0 if there is none of that name
+int length_of_series(std::string_view name);           // 0 if there is none by that name
 double wanted_for_bonus(const double& count);  // of the series that this value of the state counts
 
 // Takes a hero who has found a whole series to its bonus room.

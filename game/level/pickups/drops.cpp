@@ -29,7 +29,7 @@ template <int count> struct Ways {
     }
     double operator[](int number) const {
         const double way = *all[static_cast<std::size_t>(number - 1)];
-        return way ? way : straight_up;  // nobody has chosen any yet
+        return way ? way : straight_up;  // none has been chosen yet
     }
 };
 const Ways<25> coin_ways{"coinspread"};
@@ -50,7 +50,7 @@ Drop::Drop(const Sprite& shown) {
 
 void Drop::created() {
     rests_from_ = y;
-    // What is made in a roof must first fall out of it.
+    // A drop that appears inside a roof must first fall out of it.
     each_touching<Solid>([&](const Solid& roof) {
         rests_from_ = std::max(rests_from_, roof.box().bottom + y - box().top);
     });

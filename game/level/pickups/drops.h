@@ -1,14 +1,14 @@
 #pragma once
 #include "game/level/pickups/pickups.h"
 
-// What enemies, chests and smashed things leave. It flies up, falls, and comes to rest on the first
-// ground at the height where it was made or below.
+// What enemies, chests and smashed things drop. It flies up, falls, and comes to rest on the first
+// ground at or below the height where it appeared.
 struct Drop : Pickup {
     explicit Drop(const Sprite&);
     void created() override;
     void step() override;
 
-    // The number-th of its kind in a drop flies off along the number-th way.
+    // Drops of one kind are numbered from 1, and each number has its own direction.
     virtual void fly_off(int number);
 
 private:
@@ -40,5 +40,5 @@ struct obj_health : Drop {
     void collect() override;
 };
 
-// All drops fly off in the same few directions; this draws new ones.
+// All drops fly off in the same few directions; this picks new ones.
 void change_ways_of_drops(Random&);

@@ -19,7 +19,7 @@ Find::Find() {
     animation = 0;
 }
 
-// A find floats in a light of its own, to be seen from afar.
+// A find floats in its own light, so that it can be seen from afar.
 void Find::draw() const {
     const double up = floating + bobbing * std::sin(world->now * bobs);
     draw_sprite(

@@ -5,7 +5,7 @@
 
 #include <optional>
 
-// What the hero finds once in the game. A card tells of it, and the room's other finds go with it.
+// What the hero finds once in the game. A card announces it, and the room's other finds vanish.
 struct Find : Pickup {
     Find();
     void collect() override;
@@ -18,7 +18,7 @@ struct obj_pickupflare : Instance {
     void step() override;
 };
 
-// What obj_findpowerup can be. Its room's file tells which.
+// What obj_findpowerup can be. Its room's file says which.
 struct Upgrade {
     enum Gift { only_its_flag, third_jump, power, strength };
 

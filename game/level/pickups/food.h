@@ -4,7 +4,7 @@
 
 double* free_place_in_bag();  // the first that holds no food; null if the bag is full
 
-// Goes into the hero's bag. With the bag full it stays where it lies.
+// Goes into the hero's bag. If the bag is full it stays where it is.
 struct Food : Drop {
     bool can_be_taken() const override;
     void collect() override;

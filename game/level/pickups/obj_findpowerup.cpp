@@ -1,4 +1,4 @@
-// An ability or an upgrade, waiting to be found. Its room tells which.
+// An ability or an upgrade, waiting to be found. Its room says which.
 #include "game/level/pickups/finds.h"
 #include "game/level/room_files/traits.h"
 #include "game/player/obj_player.h"

@@ -19,7 +19,7 @@ struct obj_house : Instance {
 
     void created() override { set_alarm(0, look_again); }
 
-    // Each alarm is a look at whether the hero is still there.
+    // Each alarm checks whether the hero is still there.
     void alarm(int look) override {
         const bool inside = touching<obj_player>();
         if (look == last_look) {

@@ -3,7 +3,7 @@
 
 // What the hero takes by touching it.
 struct Pickup : Instance {
-    virtual bool can_be_taken() const { return vspeed > -0.99; }  // not while it still flies up
+    virtual bool can_be_taken() const { return vspeed > -0.99; }  // not while it is still flying up
     virtual void collect() = 0;
 
 protected:

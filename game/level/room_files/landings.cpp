@@ -1,4 +1,4 @@
-// Where a door of a room file puts the hero.
+// Where a door in a room file takes the hero.
 #include "game/level/room_files/legend.h"
 #include "game/level/room_files/room_file.h"
 #include "game/level/room_files/words.h"
@@ -23,7 +23,7 @@ Point beside_door(const RoomFile& room, Point door) {
     return {door.x + side * steps * cell_size, door.y};
 }
 
-// A door lands on the target's start point, in front of its door back, or at a place of its own.
+// A door leads to the target's start point, to just beside its door back, or to a place of its own.
 std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door) {
     const std::string* land = door.find("land");
     const std::string* banner = door.find("banner");

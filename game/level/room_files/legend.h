@@ -11,12 +11,12 @@ struct MapKind {
     Fill fill = Fill::nothing;  // of its whole cell
 };
 
-// Null for a free cell.
+// Null for an empty cell.
 const MapKind* find_letter(char);
 const char* kind_on_map(char);
 
 bool is_wall(char);    // nobody gets through: ground, a boulder, or a gate until it breaks
-bool is_ground(char);  // holds who stands on it: a wall or a plank
+bool is_ground(char);  // can be stood on: a wall or a plank
 bool is_tank(char);    // or one of its pipes: she walks past them
 bool is_air(char);     // neither ground nor spikes nor liquid
 bool hides_back_wall(char);

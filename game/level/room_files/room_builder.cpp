@@ -12,7 +12,7 @@ using namespace room_words;
 
 namespace {
 
-// What the loader must know of a kind before it can place it. Making one has no effect on the game.
+// What the loader must know about a kind before placing it. Creating one doesn't affect the game.
 struct Sample {
     Maker make = nullptr;
     bool stands = false;
@@ -37,7 +37,7 @@ public:
         room_.size = file.size();
     }
 
-    // What stands is put with its feet on `floor`, anything else with its origin at x and y.
+    // A thing that stands is put with its feet on `floor`, any other with its origin at x and y.
     void add(const std::string& kind, double x, double y, double floor, int line,
              std::vector<Fields::Value> values = {}) {
         const Sample* known = sample(kind);
@@ -79,7 +79,7 @@ private:
             add(it->kind, x + half, it->place == Place::ceiling ? y : y + half, y + cell_size, 0);
     }
 
-    // Blocks at the room's edge would show an edge of their own if nothing lay behind them, and the
+    // Blocks at the room's edge would show an edge of their own if nothing lay beyond them, and the
     // widest screen shows three columns on either side of the narrowest room.
     void add_ground_beyond() {
         constexpr int aside = 3;
@@ -161,8 +161,7 @@ private:
 
     void add_landmark(const RoomFile::Thing& landmark) {
         const int picture = landmark_number(*landmark.find("of"));
-        if (picture < 0)
-            throw Fault{landmark.line, 1, "a landmark needs of=, and a picture of that name"};
+        if (picture < 0) throw Fault{landmark.line, 1, "there is no such landmark"};
         std::vector<Fields::Value> values{{"picture", static_cast<double>(picture)}};
         for (const char* moves : {"turns", "swings"})
             if (const std::string* angle = landmark.find(moves))
@@ -170,7 +169,7 @@ private:
         if (const std::string* over = landmark.find("over")) {
             const bool wall = *over == "wall";
             if (!wall && *over != "ground")
-                throw Fault{landmark.line, 1, "a landmark lies over=wall or over=ground"};
+                throw Fault{landmark.line, 1, "a landmark takes over=wall or over=ground"};
             values.push_back({"depth", (wall ? depths::back_wall : depths::ground) - 2});
             if (wall) keep_bare(all_sprites[static_cast<std::size_t>(picture)]->box, landmark);
         }

@@ -17,10 +17,10 @@ constexpr int zones_of_story = 8;          // new game plus counts on from there
 constexpr std::size_t longest_side = 256;  // cells
 
 std::string folder = "assets/rooms";
-std::map<std::string, RoomTraits> zones;             // as they are read,
+std::map<std::string, RoomTraits> zones;             // filled as they are read,
 std::unordered_map<int, RoomTraits> traits_by_room;  // from that folder
 
-// Lines that begin with one of these words. All others name a kind, which tells its own fields.
+// Lines that begin with one of these words. All others name a kind, which defines its own fields.
 struct LineFields {
     std::string_view word;
     std::vector<std::string_view> needed, allowed;
@@ -44,7 +44,7 @@ void check_fields(const RoomFile::Thing& thing, const Line& line) {
 
 RoomFile::Thing thing(const Line& line) {
     const std::vector<Word>& words = line.words;
-    if (words.size() < 2) line.fault(0, "expected a thing and its place, as obj_zudav 640,480");
+    if (words.size() < 2) line.fault(0, "expected a thing and its place, like obj_zudav 640,480");
     const Point at = line.point(1);
     RoomFile::Thing thing{words[0].text, at.x, at.y, {}, line.number};
     for (std::size_t i = 2; i < words.size(); ++i) {
@@ -82,7 +82,7 @@ void read_zones() {
             if (line.has(0, "zone"))
                 zone = &zones[line.word(1).text];
             else if (!zone || !set_trait(*zone, line))
-                line.fault(0, "expected zone and its name, or a trait of its rooms");
+                line.fault(0, "expected \"zone\" and its name, or a trait of its rooms");
             return true;
         });
     } catch (Fault& it) {
@@ -101,8 +101,8 @@ const RoomTraits& zone_of(const Line& line) {
 enum Part { traits_only, everything };
 RoomFile parse(RoomNumber room, Part part, bool as_twin = false);
 
-// Where a door leads in new game plus: to the copy of its room. A level without a copy is passed
-// by, to where its own door leads.
+// Where a door leads in new game plus: to the copy of its target. A level without a copy is
+// skipped: the door leads where that level's own does.
 RoomNumber copy_behind(RoomNumber to, const std::string& land) {
     std::size_t passed = 0;
     while (is_level(to) && plus_copy(to) == to) {
@@ -112,13 +112,13 @@ RoomNumber copy_behind(RoomNumber to, const std::string& land) {
         });
         if (on == there.things.end()) break;
         if (++passed > all_rooms().size())
-            throw Fault{on->line, 1, "this door and those behind it lead in a circle", path_of(to)};
+            throw Fault{on->line, 1, "this door and those beyond it lead in a circle", path_of(to)};
         to = known_room(*on->find("to"), on->line, 1);
     }
     return plus_copy(to);
 }
 
-// Gives a copy its twin's ground, and the things of all kinds that it does not place itself.
+// Gives a copy its twin's ground, and the twin's things of every kind that it lacks.
 void take_over(RoomFile& copy, const RoomFile& twin) {
     copy.map = twin.map;
     if (!copy.start) copy.start = twin.start;
@@ -151,7 +151,7 @@ void edit(RoomFile& file, const Line& line) {
                           [&](const RoomFile::Thing& it) { return it.kind == words[i].text; });
         return;
     }
-    if (words.size() < 3) line.fault(0, words[0].text + " needs two things");
+    if (words.size() < 3) line.fault(0, words[0].text + " needs two values");
     const char letter = map_letter(words[1], line.number);
     if (line.has(0, "swap")) {
         const char other = map_letter(words[2], line.number);
@@ -179,7 +179,7 @@ void add_to_map(RoomFile& file, const Line& line) {
     file.map.push_back(text);
 }
 
-// What stands before the map. False if the line belongs behind it.
+// Reads what comes before the map. False if the line belongs after it.
 bool read_head(RoomFile& file, const Line& line) {
     const std::string& first = line.words[0].text;
     if (first == "room") {
@@ -220,7 +220,7 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
             const RoomNumber other = known_room(line.from(1), line.number, line.word(1).column);
             if (as_twin) line.fault(0, "a copied room can't be a copy itself");
             twin = parse(other, part, true);
-            // Faults in them are told with this line.
+            // Faults in them are reported at this line.
             for (RoomFile::Thing& it : twin->things) it.line = line.number;
             file.traits = copied(twin->traits);
             if (is_plus_copy(room)) file.traits.zone += zones_of_story;
@@ -301,7 +301,7 @@ const RoomTraits& traits_of(RoomNumber room) {
 }
 
 std::optional<Room> load_room(RoomNumber room) {
-    zones.clear();  // whoever draws rooms may have changed their file
+    zones.clear();  // somebody editing rooms may have changed their file
     const std::optional<RoomFile> file = read_room_file(room);
     if (!file) return std::nullopt;
     traits_by_room[room] = file->traits;

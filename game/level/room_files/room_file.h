@@ -23,21 +23,22 @@ struct RoomFile {
     std::string title, idea;
     RoomTraits traits{};
     std::optional<Point> start;    // where the hero comes in, if not through a door
-    bool lid = false;              // ground lies on its sky, just out of sight
-    std::vector<std::string> map;  // a character a cell
+    bool lid = false;              // there is ground above its sky, just out of sight
+    std::vector<std::string> map;  // one character per cell
     std::vector<Thing> things;
 
     char cell(int column, int row) const;
     Point size() const { return {map[0].size() * cell_size, map.size() * cell_size}; }
 };
 
-// How far the hero's feet are below her origin. Files place all who stand as if theirs were, too.
+// How far the hero's feet are below her origin. Files place everything that stands as if its feet
+// were there too.
 constexpr double feet_below = 32;
 
 void set_room_folder(std::string path);
 bool has_room_file(RoomNumber);
 
-// Nothing if the room has no file, or a faulty one; the log then tells file, line and column.
+// Nothing if the room has no file, or a faulty one; the log then gives the file, line and column.
 std::optional<RoomFile> read_room_file(RoomNumber);
 std::optional<Room> load_room(RoomNumber);
 Room build_room(const RoomFile&);

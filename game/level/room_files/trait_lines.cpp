@@ -32,7 +32,7 @@ Value one_of(const Line& line, std::initializer_list<std::pair<std::string_view,
     line.fault(1, "expected one of " + known);
 }
 
-// Chooses planks, decorations and frames to match, unless other lines follow.
+// Also chooses matching planks, decorations and frames, which later lines may change.
 void set_ground(RoomTraits& it, const Line& line) {
     constexpr int trials = 10;  // whose set has neither planks nor decorations
     it.ground = set_of_pictures(line, 1, {11});

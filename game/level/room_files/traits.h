@@ -11,7 +11,7 @@ enum class Weather { none, rain, specks, sparks };
 
 constexpr int either_side = 0;
 
-// Who opens a scene in a room, and how the hero must come to him.
+// Who opens a scene in a room, and how the hero must approach him.
 struct Talk {
     int scene;
     std::string opener;  // his kind
@@ -19,17 +19,17 @@ struct Talk {
     int hero_faces;
 };
 
-// Where a room shows the name of an enemy that is new there, and where the lines over and under it
-// come from.
+// Where a room shows the name of an enemy that first appears there, and where the lines above and
+// below it come from.
 struct NameCard {
     const EnemyTraits* enemy;
     Point at, right_line, left_line;
 };
 
-// What a room's file tells before its map. What all rooms of a zone share stands in
+// What a room's file says before its map. What all rooms of a zone share is in
 // assets/rooms/zones.txt, and a copy for new game plus takes over what its twin says.
 struct RoomTraits {
-    int zone = 0;  // 1 to 8, 9 to 16 for new game plus; 0 where the last room's goes on
+    int zone = 0;  // 1 to 8, 9 to 16 in new game plus, 20 in the expansion; 0 keeps the last one
 
     // The sets of pictures that its parts are taken from. Back walls may have no frames: 0.
     int ground = 1, planks = 1, frames = 1;
@@ -39,11 +39,11 @@ struct RoomTraits {
     int backdrop = 0;
     bool still = false;  // other backdrops drift a little as the view moves
     Weather weather = Weather::none;
-    bool lava = false, lava_below = false;  // the surface of its pools, and what lies under it
+    bool lava = false, lava_below = false;  // the surface of its pools, and what is under it
 
-    const Sound* music = nullptr;  // the room's own, which stops all other
+    const Sound* music = nullptr;  // the room's own, which stops any other
     bool music_goes_on = false;    // into the next room that has the same
-    bool awake = false;            // nothing sleeps for being far from the hero
+    bool awake = false;            // nothing sleeps, however far from the hero
     bool bear = false;             // whoever enters it is the bear
     int checkpoint = 0;
     std::optional<Point> prospect;      // where the view looks first, when she is new to the zone

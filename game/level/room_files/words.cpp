@@ -13,7 +13,7 @@ Line::Line(int number, const std::string& text) : number(number), text(text) {
 }
 
 const Word& Line::word(std::size_t which) const {
-    if (which >= words.size()) fault(words.size() - 1, "more must follow");
+    if (which >= words.size()) fault(words.size() - 1, "something is missing after this");
     return words[which];
 }
 

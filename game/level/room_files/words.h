@@ -4,13 +4,13 @@
 #include <string>
 #include <vector>
 
-// The words of a room file, and what they mean. One that means nothing is thrown as a Fault.
+// The words of a room file, and what they mean. Any that means nothing throws a Fault.
 namespace room_words {
 
 struct Fault {
     int line, column;
     std::string what;
-    std::string path{};  // if not of the room's own file
+    std::string path{};  // if not the room's own file
 };
 
 struct Word {

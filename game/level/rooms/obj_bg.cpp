@@ -13,11 +13,11 @@ enum : int { arrived = 0, cull = 2 };
 constexpr int arrival_frames = 5, culling_frames = 10;
 constexpr double wakes_sideways = 544, wakes_upright = 384;
 
-constexpr double drift = 0.05;  // of the view's way: so far the backdrop lags behind
+constexpr double drift = 0.05;  // of the view's movement: how far the backdrop lags behind
 constexpr Point overlap{60, 20};
 
-// The room's controller, the first thing in every room: it says where the room belongs, lets what
-// is far from the hero sleep, and draws the backdrop.
+// The room's controller, the first thing in every room: it says which zone the room belongs to,
+// puts what is far from the hero to sleep, and draws the backdrop.
 struct obj_bg : Instance {
     obj_bg() { depth = depths::backdrop; }
 
@@ -29,8 +29,8 @@ struct obj_bg : Instance {
             state.startx = start->x;
             state.starty = start->y;
         }
-        // A music director that a screen has stopped stays behind. On the title the playlist is
-        // still to be drawn.
+        // A music director that a screen has put to sleep isn't carried along. On the title screen
+        // the playlist is yet to be drawn.
         if (here(*world) != rm_start && !first<obj_music>()) create<obj_music>(x, y);
     }
 
@@ -44,7 +44,7 @@ struct obj_bg : Instance {
     void let_the_far_sleep() {
         const auto* hero = first<obj_player>();
         if (!hero) return;
-        // At a room's end, all that a wide screen shows beside the view lies on one side of her.
+        // At a room's end, all that a wide screen adds to the view is on one side of her.
         const double further = 2 * world->sides.width, aside = wakes_sideways + further;
         wake_within(
             {hero->x - aside, hero->y - wakes_upright, hero->x + aside, hero->y + wakes_upright});

@@ -9,7 +9,7 @@ namespace {
 
 constexpr int playlist_length = 18;
 
-// All tracks. The next piece of the playlist begins when none of them plays.
+// All tracks. The next piece of the playlist begins when none of them is playing.
 const Sound* const background[] = {
     // placed so that each of the orders below opens in daylight
     &mus_moretimetoreflect, &mus_newblink,    &mus_mellowest,  &mus_technodrums, &mus_reggaejam,

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/world.h"
 
-// The music director. One goes along through all rooms: it plays the pieces of a playlist one after
-// another, and stands back where a room has music of its own.
+// The music director. One is carried through all rooms: it plays the pieces of a playlist one after
+// another, and gives way where a room has music of its own.
 struct obj_music : Instance {
     obj_music();
     void created() override;

@@ -11,7 +11,7 @@ constexpr int looking = 40, gliding = 110;  // frames
 void obj_zonezoom::created() {
     for (View& it : world->views) it.follows = 0;
     glide_to(0);
-    if (state.allowtransition != 1)  // else the door through which she came shows the name
+    if (state.allowtransition != 1)  // otherwise the door she came through shows the name
         create<obj_leveltransition>(0, 0).sprite = name_of_zone(here(*world));
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/level/rooms/sleeping.h"
 
-// At the first visit to a zone the view shows where it leads, under the zone's name, and glides
+// On the first visit to a zone the view shows where it leads, under the zone's name, then glides
 // back to the hero, who waits; any touch or key ends it.
 struct obj_zonezoom : KeepsRoomAwake {
     void created() override;

@@ -1,7 +1,7 @@
 #pragma once
 
-// The rooms that the code knows by name. Their places in this list are their numbers, and mean
-// nothing else. A new room needs no entry unless the code must name it: then its place is the end.
+// The rooms that the code knows by name. Their positions in this list are their numbers, and mean
+// nothing else. A new room needs no entry unless the code must name it; it then goes at the end.
 // clang-format off
 #define KNOWN_ROOMS(ROOM)                                                                           \
     ROOM(rm_start) ROOM(rm_town) ROOM(rm_level1) ROOM(rm_level2) ROOM(rm_level3) ROOM(rm_level4)   \

@@ -4,8 +4,8 @@
 
 #include <string_view>
 
-// The rooms that the code knows by name. A new one needs no place here: its file is enough, and its
-// number follows on these.
+// The rooms that the code knows by name. A new one needs no entry here: its file is enough, and its
+// number follows these.
 #define ROOM(name) name,
 enum RoomNumber : int { KNOWN_ROOMS(ROOM) first_new_room };
 #undef ROOM
@@ -15,17 +15,17 @@ constexpr int expansion_zone = 20;
 
 const std::vector<RoomNumber>& all_rooms();  // by their numbers
 const char* room_name(RoomNumber);
-int room_number(std::string_view name);  // -1 if there is none of that name
+int room_number(std::string_view name);  // -1 if there is none by that name
 
 inline RoomNumber here(const World& world) { return static_cast<RoomNumber>(world.room.number); }
 
-// The copy of a room that new game plus has, and the room that a copy was made of. A room without a
-// copy is its own.
+// A room's copy in new game plus, and the room that a copy was made from. A room without a copy is
+// its own.
 RoomNumber plus_copy(RoomNumber);
 RoomNumber regular_twin(RoomNumber);
 inline bool is_plus_copy(RoomNumber room) { return regular_twin(room) != room; }
 
-// A room's name tells what it is.
+// A room's name says what it is.
 inline bool is_called(RoomNumber room, std::string_view beginning) {
     return std::string_view(room_name(room)).starts_with(beginning);
 }
@@ -34,7 +34,7 @@ inline bool is_level(RoomNumber room) { return is_called(room, "rm_level"); }
 inline bool is_boss_room(RoomNumber room) {
     return is_called(room, "rm_boss") || is_called(room, "rm_finalboss");
 }
-// The expansion's two arenas, in which tanks have to be broken instead of a boss.
+// The expansion's two arenas, where she must break tanks instead of beating a boss.
 inline bool is_tank_arena(RoomNumber room) { return is_called(room, "rm_expansionboss"); }
 inline bool is_bonus(RoomNumber room) { return is_called(room, "rm_bonus"); }
 inline bool is_survival(RoomNumber room) { return is_called(room, "rm_survival"); }

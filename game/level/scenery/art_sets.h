@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/sprite.h"
 
-// The pictures of the looks that a room can have: sets 1 to 10 and 12.
+// The pictures for every look that a room can have: sets 1 to 10 and 12.
 
-// Only the crust of a block, by its closed sides as closed_sides() counts them. The earth shows
-// through, and is all that there is of a block closed all round.
+// Only the crust of a block, by its closed sides as closed_sides() encodes them. The earth shows
+// through; a block closed all round is nothing but earth.
 const Sprite& crust_picture(int set, int closed_sides);
 const Sprite& earth_picture(int set);
 enum Corner { top_left, top_right, bottom_left, bottom_right };
@@ -15,7 +15,7 @@ const Sprite& boulder_picture(int set, bool other_one);
 const Sprite& platform_picture(int set);
 const Sprite& decoration_picture(int set, int which);
 
-// What the back walls are made of where the ground is of that set. The pictures are pale.
+// What the back walls are made of where the ground comes from this set. The pictures are pale.
 struct WallFace {
     const Sprite *picture, *ornaments, *openings;
     int tint;
@@ -27,7 +27,7 @@ const Sprite& wall_rim_picture(int set, int piece);
 const Sprite* tuft_picture(int set);  // null where no grass grows
 
 const Sprite& backdrop_picture(int number);
-// What the air of a set makes of a backdrop that belongs elsewhere.
+// How the air of a set colours a backdrop that belongs elsewhere.
 struct Air {
     int light, haze;
     double thick;  // the haze's alpha

@@ -23,7 +23,7 @@ void Decoration::room_started() {
     sprite = &decoration_picture(set, which);
 }
 
-// Decorations that move do so one after the other, as if the wind passed.
+// Decorations that move do so one after the other, as if a breeze were passing.
 void Decoration::draw() const {
     if (sprite) draw_sprite(*sprite, frame + x / cell_size, {x, y}, look());
 }

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/world.h"
 
-// What stands about in a room and can be smashed, if its picture looks like it.
+// What stands about in a room, and can be smashed if it looks breakable.
 struct Decoration : Instance {
-    const int which;  // of the four of its art set
+    const int which;  // of the four in its art set
 
     explicit Decoration(int which);
     void room_started() override;

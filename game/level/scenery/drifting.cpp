@@ -31,8 +31,8 @@ const Drift* drift_of(int set) {
 }
 
 constexpr int count = 44, sway = 200;     // frames
-constexpr double edge = 8;                // px beside the screen, where they come in
-constexpr double nearest = 0.35;          // the part of the view's speed at which the nearest pass
+constexpr double edge = 8;                // px outside the screen, where they come in
+constexpr double nearest = 0.35;          // the share of the view's speed at which the nearest pass
 constexpr Point apart{0.75488, 0.56984};  // spreads any number of them evenly
 
 double wrapped(double at, double length) { return at - std::floor(at / length) * length; }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/world.h"
 
-// What is in the air where the ground is of that set, such as snow. It lies behind everything but
-// the backdrop, and nobody meets it.
+// What drifts in the air where the ground comes from this set, such as snow. It is behind
+// everything but the backdrop, and touches nothing.
 void draw_drifting(const Instance& by, int set);

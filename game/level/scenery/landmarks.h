@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-// Large pictures that tell what a room is, on the road where the player passes. They are all that
-// stands in assets/sprites/landmarks, and a room file calls them by their names.
+// Large pictures along the player's way that show what a room is. They are everything in
+// assets/sprites/landmarks, and room files refer to them by name.
 
-// A landmark's number among all sprites, -1 if there is none of that name.
+// A landmark's number among all sprites, -1 if there is none by that name.
 int landmark_number(const std::string& name);

@@ -44,7 +44,7 @@ void obj_waterfill::room_started() {
     while (deep_ < darkest && touching<obj_waterfill>(0, -cell_size * (deep_ + 1))) ++deep_;
 }
 
-// Lava glows less the deeper it lies, in bands.
+// Lava glows less the deeper it is, in bands.
 void obj_waterfill::draw() const {
     if (sprite != &spr_lavafill) return draw_self();
     constexpr int bands = 4;

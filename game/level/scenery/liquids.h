@@ -17,5 +17,5 @@ private:
     int deep_ = 0;  // cells below the surface, as far as it shows
 };
 
-// The first fight against the tanks leaves its arena without pools, pipes and guards for good.
+// Winning the first fight against the tanks rids its arena of pools, pipes and guards for good.
 bool is_drained(const World&);

@@ -1,4 +1,4 @@
-// The moving block. Nothing stops it: whoever stands on it or in its way looks after himself.
+// The moving block. Nothing stops it: whatever stands on it or in its way must look after itself.
 #include "game/depths.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/scenery/scenery.h"

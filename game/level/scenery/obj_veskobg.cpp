@@ -11,7 +11,7 @@
 
 static const Named<obj_veskobg> named;
 
-// The piece to show, by the sides on which the wall goes on, as closed_sides() counts them.
+// The piece to show, by the sides on which the wall continues, as closed_sides() encodes them.
 constexpr int pieces[] = {1, 1, 1, 3, 1, 1, 2, 1, 1, 7, 1, 5, 6, 8, 4, 9};
 constexpr int inside = 9;  // the piece that has no rim
 

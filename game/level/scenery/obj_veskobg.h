@@ -3,7 +3,7 @@
 
 struct WallFace;
 
-// A tile of the wall behind the play area: nobody touches it, but platforms look for it.
+// A tile of the wall behind the play area: nothing collides with it, but platforms look for it.
 struct obj_veskobg : Instance {
     obj_veskobg();
     void created() override;

@@ -27,7 +27,7 @@ void draw_share(const Instance& it, const Sprite& picture, Box of_cell, const Lo
     const Box share = of_cell.moved(left, top);
     const Box more{share.left, share.top, std::min(share.right + over_next, picture.size.x),
                    std::min(share.bottom + over_next, picture.size.y)};
-    // Where the picture ends it has no more to show: its last cells lie over the next themselves.
+    // At the picture's edge there is no more of it to draw: a shifted copy covers the seam instead.
     const double aside = more.right == share.right ? over_next : 0,
                  below = more.bottom == share.bottom ? over_next : 0;
     if (aside + below > 0) it.draw_part(picture, 0, share, {at.x + aside, at.y + below}, look);

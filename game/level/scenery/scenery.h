@@ -1,16 +1,15 @@
 #pragma once
 #include "engine/world.h"
 
-// Makes an instance a still part of the room. What collides stays the same whatever picture it
-// shows.
+// Makes an instance a fixed part of the room. It collides by its mask, whatever picture it shows.
 void become_scenery(Instance&, const Sprite& mask, double depth);
 
-// Most pictures of the ground have several takes. A cell's place chooses one, so that the ground
-// never repeats and yet looks the same on every visit.
+// Most pictures of the ground have several takes. A cell's position chooses one, so that the ground
+// never repeats, yet looks the same on every visit.
 void show_take(Instance&, const Sprite&);
 
-// Earth and back walls are pictures larger than the screen that go on without a seam. Draws what
-// falls on a part of the instance's cell.
+// Earth and back walls are seamless pictures larger than the screen. Draws what falls on this part
+// of the instance's cell.
 void draw_share(const Instance&, const Sprite& picture, Box of_cell, const Look&);
 inline void draw_share(const Instance& it, const Sprite& picture, const Box& of_cell) {
     draw_share(it, picture, of_cell, it.look());
@@ -25,7 +24,7 @@ template <class Neighbour> int closed_sides(const Instance& tile) {
            (tile.touching<Neighbour>(0, 1) ? lower_side : 0);
 }
 
-// Cells after which all scenery looks the same again, so that a room can roll by without end.
+// The number of cells after which all scenery repeats, so that a room can scroll by endlessly.
 constexpr unsigned scenery_repeats_after = 106;
 
 inline constexpr Sprite whole_cell{"whole_cell", "", 1, {32, 32}, {}, {0, 0, 32, 32}};

@@ -20,7 +20,7 @@ constexpr double wind = 5, trodden = 55, feet_reach = 18;  // of grass: degrees,
 
 obj_wall::obj_wall() { become_scenery(*this, whole_cell, depths::ground); }
 
-// All that can close a block's side; an inside corner lies on a block that does so already.
+// Everything that can close a block's side; an inside corner is on a block that does so already.
 using Neighbour = AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_platform, obj_movingplat, obj_gate1,
                         obj_gate2, obj_gate3>;
 

@@ -2,7 +2,8 @@
 #include "game/level/scenery/art_sets.h"
 #include "game/level/scenery/liquids.h"
 
-// All solid pieces of a level. The hero lands on each; else the lists below say which stop whom.
+// All solid pieces of a level. The hero can land on any of them; for the rest, the lists below say
+// what stops whom.
 struct Solid : Instance {
     enum Type { block = 1, one_way = 2, spike_step = 3 };
     Type type = block;
@@ -22,7 +23,7 @@ private:
     int closed_ = 0;  // its closed sides, a bit for each
 };
 
-// Inside the ground, where nobody stands on it: sleeps when the hero is far.
+// Inside the ground, where nobody stands on it: sleeps when the hero is far away.
 struct obj_wall_2 : Solid {
     obj_wall_2();
     void created() override;
@@ -37,7 +38,7 @@ struct obj_boulder : Solid {
     void room_started() override;
 };
 
-// A plank: it holds only who falls onto it.
+// A plank: it holds only what falls onto it.
 struct obj_platform : Solid {
     obj_platform();
     void room_started() override;
@@ -96,20 +97,20 @@ struct obj_ict4 : InsideCorner {
     obj_ict4() : InsideCorner(bottom_right) {}
 };
 
-// What stops the hero's way to the side.
+// What blocks the hero's way sideways.
 using HeroBlocker =
     AnyOf<obj_wall, obj_gate1, obj_gate2, obj_gate3, obj_boulder, obj_movingplat, obj_wall_2>;
-// Wall and floor of everyone who patrols.
+// Walls and floors for everyone who patrols.
 using Ground =
     AnyOf<obj_wall, obj_boulder, obj_platform, obj_movingplat, obj_gate1, obj_gate2, obj_gate3>;
 
-// Kills the hero who comes within a pixel. Not solid.
+// Kills the hero if she comes within a pixel. Not solid.
 struct obj_spikes : Instance {
     obj_spikes();
     void created() override;
 };
 
-// How far somebody's fall has just taken him into a floor.
+// How far a fall has just taken somebody into a floor.
 template <class Floor> double sunk_into(const Instance& who) {
     double sunk = 0;
     if (who.vspeed <= 0) return sunk;

@@ -30,8 +30,8 @@ struct Plan {
         return letters.find(cell(column, row)) != letters.npos;
     }
 
-    // There is room for an ornament: off the floor, where it would be taken for a door, and with
-    // wall all round its rim.
+    // Whether an ornament fits: off the floor, where it would be taken for a door, and with wall
+    // all round its rim.
     bool fits(int column, int row) const {
         for (int x = column - 1; x <= column + 1; ++x)
             if (!is(x, row - 1, ":#") || !is(x, row, ":") || !is(x, row + 1, ":")) return false;

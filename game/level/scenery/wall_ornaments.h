@@ -21,5 +21,5 @@ struct OrnamentPlace {
     bool open;
 };
 // Spreads them over a room's back walls. The plan is the room's map, in which a `:` stands for
-// every cell that has a back wall and neither ground, plank nor liquid.
+// every cell that has a back wall but no ground, plank or liquid.
 std::vector<OrnamentPlace> place_ornaments(const std::vector<std::string>& plan);

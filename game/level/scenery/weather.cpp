@@ -91,7 +91,7 @@ struct obj_weathereffects : Instance {
     }
 
 private:
-    Random look_;  // its own: rain changes nothing but the picture
+    Random look_;  // a separate one, so that rain affects only the picture
 };
 
 const Named<obj_weathereffects> named;
