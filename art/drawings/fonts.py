@@ -59,7 +59,7 @@ def render(name, pen, outline, top, line):
     Image.fromarray(row[:used]).save(f'{FOLDER}/{name}.png', optimize=True)
     with open(f'{FOLDER}/{name}.txt', 'w', encoding='utf-8') as out:
         out.write('// logical pixels: line height, then for each character its left edge and width in the picture and\n'
-                  '// how far the next one stands\n'
+                  '// how far on the next one starts\n'
                   f'height {line}\n{"".join(measures)}space 0 0 {pen.step(" "):.2f}\n')
 
 

@@ -13,7 +13,7 @@ from scipy.spatial import cKDTree
 
 ASSETS = os.path.join(os.path.dirname(os.path.abspath(__file__)), '../../assets/sprites')
 HEAD = """// Written by the programs in art/. Logical pixels; origin from the picture's top left corner,
-// collision box (left,top,right,bottom) from the origin; speed in pictures a game frame.
+// collision box (left,top,right,bottom) from the origin; speed in pictures per game frame.
 // name                      frames  size      origin    box               speed
 """
 
