@@ -440,15 +440,16 @@ TEST(Doors, DoNotTakeHerBackIfSheRunsOnUnlessSheTurnsRound) {
     hero.x = 140;
     hero.y = 192;
     int passages = 0;
-    for (int frame = 0; frame < 60; ++frame) {
+    for (int frame = 0; frame < 200; ++frame) {
         const RoomNumber room = here(scene);
+        if (frame % 12 == 0) scene.input.press(Key::space);  // leaps, too
+        if (frame % 12 == 6) scene.input.release(Key::space);
         scene.hold(Key::left, 1);
         passages += here(scene) != room;
     }
     EXPECT_EQ(passages, 1);
     EXPECT_EQ(here(scene), rm_level14);
     scene.hold(Key::right, 15);
-    scene.run(5);
     scene.hold(Key::left, 20);
     EXPECT_EQ(here(scene), rm_level13);
 }

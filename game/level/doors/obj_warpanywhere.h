@@ -3,7 +3,7 @@
 
 // A door: touching it takes the hero to its landing point in another room. She may come in beside
 // it, running towards it: so that it does not take her straight back, it then stays shut until she
-// has stopped in front of it or left it behind.
+// has stopped or turned round in front of it, or left it behind.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
@@ -17,7 +17,11 @@ struct obj_warpanywhere : Instance {
     void step() override;
     void removed() override;
 
+protected:
+    // The hero's place, in px to its right. Height does not count: a leap is no way out of it.
+    double hero_aside() const;
+    bool is_run_at() const;  // she runs towards it, or is in it or above it already
+
 private:
-    bool on_its_right() const;
     bool came_in_on_its_right_ = false;
 };
