@@ -1,4 +1,5 @@
 #include "game/hud/obj_UI.h"
+#include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/effects/effects.h"
 #include "game/level/effects/markers.h"
 #include "game/level/room_files/traits.h"
@@ -105,6 +106,8 @@ void obj_player::touch_hazards() {
 void obj_player::return_from_defeat() {
     if (state.camefromdeath != 1) return;
     state.camefromdeath = 0;
+    // In a won arena she comes back beside the way out, and the player may still run there.
+    each<obj_warpanywhere>([](obj_warpanywhere& it) { it.room_started(); });
     const double lost =
         std::min<double>(state.score, world->random.whole(lost_coins_least, lost_coins_most));
     state.score -= lost;

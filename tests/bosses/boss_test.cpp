@@ -41,15 +41,19 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
     }
 }
 
-TEST(Boss, TakesNobodyAwayByTheDoorThatOpensWhereSheStands) {
-    Arena arena;
-    arena.hold(Key::left, 200);  // beside the way in, which he never reaches
-    arena.boss().hp = 0;
-    arena.run(100);
-    EXPECT_EQ(here(arena), rm_boss1);
-    arena.hold(Key::right, 20);
-    arena.hold(Key::left, 20);
-    EXPECT_EQ(here(arena), rm_level5);
+TEST(Boss, TakesNobodyAwayByTheDoorThatOpensWhereSheStandsOrRuns) {
+    for (const double x : {44, 132}) {  // beside the way in, which he never reaches
+        Arena arena;
+        arena.run(200);
+        arena.first<obj_player>()->x = x;
+        arena.boss().hp = 0;
+        arena.input.press(Key::space);  // and she leaps
+        arena.hold(Key::left, 100);
+        EXPECT_EQ(here(arena), rm_boss1);
+        arena.hold(Key::right, 20);
+        arena.hold(Key::left, 20);
+        EXPECT_EQ(here(arena), rm_level5);
+    }
 }
 
 TEST(Boss, StaysBeatenThoughSheFallsWithHim) {
@@ -59,8 +63,9 @@ TEST(Boss, StaysBeatenThoughSheFallsWithHim) {
         (he_first ? arena.boss().hp : state.health) = 0;
         arena.run(10);
         (he_first ? state.health : arena.boss().hp) = 0;
-        arena.run(200);
-        EXPECT_EQ(arena.first<obj_player>()->x, 128);
+        arena.run(100);
+        arena.hold(Key::left, 60);  // she comes back beside the way out
+        EXPECT_EQ(here(arena), rm_boss1);
         EXPECT_EQ(state.timesdied, 1);
         EXPECT_EQ(arena.count<obj_gem>(), 10);
         EXPECT_FALSE(arena.first<Boss>());

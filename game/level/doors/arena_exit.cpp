@@ -1,12 +1,18 @@
 #include "game/level/doors/arena_exit.h"
 
 #include "game/level/doors/obj_warpanywhere.h"
-#include "game/player/obj_player.h"
 
 namespace {
+constexpr double close_by = 120;  // px between their middles
+constexpr int unseen_for = 36;    // frames, until the player can have seen it
+
 struct obj_arenaexit : obj_warpanywhere {
-    void created() override { shut = touching<obj_player>(); }
-    void step() override { shut = shut && touching<obj_player>(); }
+    void created() override { room_started(); }
+    void room_started() override {
+        shut = std::abs(hero_aside()) < close_by;
+        set_alarm(0, unseen_for);
+    }
+    void step() override { shut = shut && (alarm_left(0) > 0 || is_run_at()); }
 };
 }  // namespace
 
