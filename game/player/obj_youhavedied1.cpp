@@ -3,6 +3,7 @@
 #include "game/depths.h"
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/tanks/obj_septictank.h"
+#include "game/hud/obj_pausebutton.h"
 #include "game/level/effects/effects.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/checkpoints.h"
@@ -67,6 +68,8 @@ void obj_youhavedied1::bring_back() {
     const RoomNumber room = here(*world);
     if (is_survival(room) || is_won(*this)) {  // the wave goes on, and a win is a win
         if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;
+        // Who has just woken does not hear the finger that ends this.
+        each<obj_pausebutton>([](obj_pausebutton& it) { it.sleep(), it.wake(); });
         return remove();
     }
     state.warpfrommap = 1;

@@ -63,8 +63,10 @@ TEST(Boss, StaysBeatenThoughSheFallsWithHim) {
         (he_first ? arena.boss().hp : state.health) = 0;
         arena.run(10);
         (he_first ? state.health : arena.boss().hp) = 0;
-        arena.run(100);
-        arena.hold(Key::left, 60);  // she comes back beside the way out
+        arena.run(60);
+        arena.tap(Point{arena.view().size.x - 24, 24});  // goes on, and is no pause
+        arena.hold(Key::left, 60);                       // towards the way out beside her
+        ASSERT_TRUE(arena.first<obj_player>());
         EXPECT_EQ(here(arena), rm_boss1);
         EXPECT_EQ(state.timesdied, 1);
         EXPECT_EQ(arena.count<obj_gem>(), 10);
