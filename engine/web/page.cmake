@@ -12,7 +12,7 @@ configure_file(/usr/include/stb/stb_vorbis.h stb/stb_vorbis.h COPYONLY)  # no ot
 target_include_directories(page SYSTEM PRIVATE engine/web/standard ${CMAKE_BINARY_DIR})
 target_compile_options(page PRIVATE -include engine/web/standard/missing.h)
 target_precompile_headers(page REUSE_FROM game)
-set_target_properties(page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY ${SITE})
+set_target_properties(page PROPERTIES OUTPUT_NAME wren RUNTIME_OUTPUT_DIRECTORY program)
 
 # What the game reads at once is loaded with it; the rest follows.
 foreach(folder assets/rooms assets/story)

@@ -31,10 +31,9 @@ UPDATE = '''
     return worker.state;'''
 
 
-def marks(content):
-    """What the offline worker and the page know a file by."""
-    mark = hashlib.sha256(content)
-    return mark.hexdigest()[:8], base64.b64encode(mark.digest()).decode()
+def mark(content):
+    """What the offline worker knows a file by."""
+    return hashlib.sha256(content).hexdigest()[:8]
 
 
 def pause(milliseconds=0):
@@ -100,19 +99,31 @@ def open_in_a_tunnel(browser, address):
         time.sleep(5)       # the page tries again after three
 
 
+def put_new_version():
+    """Puts its program there, and gives what must change in the other files."""
+    old = next(SITE.glob('program-*'))
+    new = old.rename(SITE / 'program-12345678')
+    script = new / 'wren.js'
+    content = script.read_bytes()
+    changed = content + b'Module.isNew = true;'
+    script.write_bytes(changed)
+    version = re.search(r'data-version="(\w+)', (SITE / 'index.html').read_text())[1]
+    return {version: '87654321', old.name: new.name, mark(content): mark(changed)}
+
+
+def change(name, words):
+    text = (SITE / name).read_text()
+    (SITE / name).write_text(re.sub('|'.join(words), lambda it: words[it[0]], text))
+
+
 def update(browser, address):
     """Puts a new version there, file by file. It waits until it is complete, and takes over where the old one can't
     go on."""
     if browser.is_phone:    # its driver debugs the workers, and a new one would wait for minutes until that ends
         browser.developer('Target.setAutoAttach', autoAttach=False, waitForDebuggerOnStart=False)
-    program = (SITE / 'wren.js').read_bytes()
-    new_program = program + b'Module.isNew = true;'
-    (SITE / 'wren.js').write_bytes(new_program)
-    version = re.search(r'data-version="(\w+)', (SITE / 'index.html').read_text())[1]
-    new = {version: '12345678', **dict(zip(marks(program), marks(new_program)))}
+    words = put_new_version()
     for name, outcome in ('files.js', 'redundant'), ('elsewhere.html', 'redundant'), ('index.html', 'installed'):
-        text = (SITE / name).read_text()
-        (SITE / name).write_text(re.sub('|'.join(map(re.escape, new)), lambda it: new[it[0]], text))
+        change(name, words)
         if (found := browser.run(UPDATE)) != outcome:
             raise RuntimeError(f'with the new {name}, the new version is {found}')
 
@@ -145,14 +156,11 @@ def play(browser, address, server):
         player.come_back(coins, 'without a network')
 
 
-def play_beside_old_program(browser, address, _):
-    """The browser has kept another version's program, which had other names for the text files that it reads."""
-    program = SITE / 'wren.wasm'
-    content = program.read_bytes()
-    program.write_bytes(content.replace(b'.txt', b'.old'))
+def play_from_old_page(browser, address, _):
+    """The browser has kept a page whose program is gone from the server."""
     browser.open(address + 'elsewhere.html')
-    browser.run('await (await fetch("wren.wasm")).blob()')
-    program.write_bytes(content)
+    browser.run('await (await fetch(".")).blob()')
+    change('index.html', put_new_version())
     browser.open(address)
     Player(browser, address).begin()
 
@@ -164,7 +172,7 @@ def main():
             (play, 'Chromium', 'no-cache', '127.0.0.1'),
             (play, 'WebKit', 'no-cache', '127.0.0.1'),
             (play, 'Chromium', 'no-cache', *phone),
-            (play_beside_old_program, 'Chromium', 'max-age=600', *phone)]:
+            (play_from_old_page, 'Chromium', 'max-age=600', *phone)]:
         print(f'{engine} plays at {host}', flush=True)
         shutil.rmtree(SITE, ignore_errors=True)
         shutil.copytree('build/site', SITE)

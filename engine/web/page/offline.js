@@ -2,7 +2,7 @@
 // content, so that a new version fetches only what has changed.
 importScripts("files.js");
 
-const core = ["index.html", "elsewhere.html", "pictures.js", "wren.js", "wren.wasm", "wren.data"];
+const core = Object.keys(files).filter(name => /html$|^program/.test(name));
 const marked = name => name + "?" + files[name];
 const name_of = url => url.replace(/[?#].*/, "").replace(registration.scope, "");
 
