@@ -41,8 +41,8 @@ template <int number> struct StandIn : Enemy {
         turn_at_ledges(50);
         turn_at_ledges(10);
         walk(4);
-        obey_frost_and_poison();
-        turn_back_to_hero(100, 20);
+        apply_frost_and_poison();
+        turn_to_hero_behind(100, 20);
         stop_if_swordstunned();
         stop_in_web();
     }
@@ -76,7 +76,7 @@ void measure_frames(benchmark::State& benchmark, int enemies, int kinds, int bul
         Enemy& enemy = kind < 3 ? static_cast<Enemy&>(world.create(walkers[kind], 0, 0))
                                 : create_stand_in(world, kind - 3,
                                                   std::make_integer_sequence<int, stand_ins>());
-        enemy.x = world.random.whole(100, columns * 32 - 100);
+        enemy.x = world.random.integer(100, columns * 32 - 100);
         enemy.y = i % storeys * 96 + 64;
         enemy.y -= enemy.box().bottom - enemy.y;
         enemy.hp = 1e12;
@@ -87,9 +87,9 @@ void measure_frames(benchmark::State& benchmark, int enemies, int kinds, int bul
         int flying = 0;
         world.group<obj_bullet>().each([&](Instance&) { ++flying; });
         for (; flying < bullets; ++flying) {
-            const double x = world.random.whole(0, columns * 32);
+            const double x = world.random.integer(0, columns * 32);
             auto& bullet =
-                world.create<obj_bullet>(x, world.random.whole(0, storeys - 1) * 96 + 40);
+                world.create<obj_bullet>(x, world.random.integer(0, storeys - 1) * 96 + 40);
             bullet.launch(flying % 2 ? 0 : 180, 16);
         }
         world.run_frame();

@@ -6,7 +6,7 @@
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
-#include "tools/passing_folder.h"
+#include "tools/temporary_folder.h"
 
 #include <chrono>
 
@@ -32,13 +32,13 @@ static double milliseconds_into(RoomNumber room, World& world, Painter& painter)
 
 static void every_room(benchmark::State& bench) {
     std::filesystem::current_path(SOURCE_FOLDER);
-    const PassingFolder saves;
+    const TemporaryFolder saves;
     set_save_folder(saves.path);
     load_game();
     World world;
     PictureCanvas canvas(112, 63);  // a graphics card paints in no time
     Painter painter(canvas);
-    painter.read_ahead();
+    painter.start_preloading();
     std::vector<double> times(all_rooms().size(), std::numeric_limits<double>::infinity());
     for (auto _ : bench)  // each room's best round counts: the first one fills the file cache
         for (std::size_t room = 0; room < times.size(); ++room) {

@@ -4,17 +4,17 @@
 #include "engine/show/painter.h"
 #include "engine/show/picture_canvas.h"
 #include "game/state/saves.h"
-#include "tools/passing_folder.h"
 #include "tools/player/journey.h"
+#include "tools/temporary_folder.h"
 
 static void painted_story(benchmark::State& bench) {
     constexpr int paints_every = 6;  // frames: often enough to catch every animation
     std::filesystem::current_path(SOURCE_FOLDER);
-    const PassingFolder saves;
+    const TemporaryFolder saves;
     set_save_folder(saves.path);
     PictureCanvas canvas(56, 32);
     Painter painter(canvas);
-    painter.read_ahead();
+    painter.start_preloading();
     Logbook log;
     Journey journey({.mode = &modes[0]}, log);
     journey.frame_ended = [&](const Stay& it) {

@@ -1,14 +1,14 @@
 // Every frame of `tools/journey all`, without painting and without the player's own thinking.
 // Frames that change the room are left to every_room.
 #include "game/state/saves.h"
-#include "tools/passing_folder.h"
 #include "tools/player/journey.h"
+#include "tools/temporary_folder.h"
 
 #include <benchmark/benchmark.h>
 
 static void whole_journey(benchmark::State& bench) {
     std::filesystem::current_path(SOURCE_FOLDER);
-    const PassingFolder saves;
+    const TemporaryFolder saves;
     set_save_folder(saves.path);
     std::vector<std::pair<double, RoomNumber>> frames;  // ms
     Logbook log;

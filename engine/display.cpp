@@ -9,14 +9,14 @@ int blend(int from, int to, double part) {
     return mixed;
 }
 
-void Display::begin(const Box& visible) {
+void DisplayList::begin(const Box& visible) {
     list_.clear();
     order_.clear();
     texts_.clear();
     visible_ = visible;
 }
 
-void Display::add(const Drawing& it) {
+void DisplayList::add(const Drawing& it) {
     if (it.look.alpha <= 0) return;
     if (it.sprite) {
         // No part of the picture lies further away than this, however it is turned and mirrored.
@@ -28,18 +28,18 @@ void Display::add(const Drawing& it) {
     list_.push_back(it);
 }
 
-void Display::add_text(Drawing it, std::string_view text) {
+void DisplayList::add_text(Drawing it, std::string_view text) {
     it.text_from = static_cast<int>(texts_.size());
     it.text_length = static_cast<int>(text.size());
     texts_ += text;
     add(it);
 }
 
-void Display::set_depth(int first, double depth) {
+void DisplayList::set_depth(int first, double depth) {
     for (int i = first; i < size(); ++i) list_[i].depth = depth;
 }
 
-void Display::sort() {
+void DisplayList::sort() {
     for (Place& it : order_) it = {list_[it.index].depth, list_[it.index].id, it.index};
     std::ranges::sort(order_, [](const Place& a, const Place& b) {
         if (a.depth != b.depth) return a.depth > b.depth;

@@ -35,7 +35,7 @@ struct Drawing {
 };
 
 // What the platform layer paints after each frame, first to last.
-class Display {
+class DisplayList {
 public:
     void begin(const Box& visible);
     void add(const Drawing&);  // leaves out what the screen cannot show

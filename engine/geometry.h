@@ -3,8 +3,8 @@
 #include <cmath>
 
 // Sums of fractions that should be equal differ by less than this.
-constexpr double dust = 1e-5;
-inline bool equal(double a, double b) { return std::abs(a - b) < dust; }
+constexpr double tolerance = 1e-5;
+inline bool equal(double a, double b) { return std::abs(a - b) < tolerance; }
 
 constexpr double degree = 3.14159265358979323846 / 180;
 
@@ -17,8 +17,8 @@ struct Box {
 
     bool operator==(const Box&) const = default;
     bool overlaps(const Box& other) const {  // edges that only meet do not overlap
-        return left < other.right - dust && other.left < right - dust &&
-               top < other.bottom - dust && other.top < bottom - dust;
+        return left < other.right - tolerance && other.left < right - tolerance &&
+               top < other.bottom - tolerance && other.top < bottom - tolerance;
     }
     bool contains(Point at) const {
         return left <= at.x && at.x < right && top <= at.y && at.y < bottom;
@@ -44,5 +44,5 @@ struct Outline {
     bool crossed_by(Point from, Point to) const;
 
 private:
-    Point inside(Point) const;  // measured from the centre, along its sides
+    Point to_local(Point) const;  // measured from the centre, along its sides
 };

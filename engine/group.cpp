@@ -4,8 +4,8 @@
 #include <utility>
 
 // Below these, looking at everyone costs less than filing them.
-constexpr std::size_t least_crowd = 32;
-constexpr int least_searches = 6;  // in a phase
+constexpr std::size_t min_actors = 32;
+constexpr int min_searches = 6;  // in a phase
 
 static bool is_gone(const Instance* it) { return it->gone(); }
 
@@ -33,27 +33,27 @@ void Grid::drop_gone() {
     for (auto& cell : cells_) std::erase_if(cell, is_gone);
 }
 
-void Crowd::gather(const std::vector<Instance*>& oldest_first, Point room) {
+void ActorGrid::build(const std::vector<Instance*>& oldest_first, Point room) {
     first_.assign(cut(room), none);
     taken_out_.clear();
     largest_ = {};
     for (Instance* it : oldest_first) {
         members_.push_back({it, it->id});
-        file(static_cast<int>(members_.size()) - 1);
+        insert(static_cast<int>(members_.size()) - 1);
     }
 }
 
-void Crowd::file(int member) {
-    Member& filed = members_[member];
-    const Box& box = filed.box = filed.it->box();
+void ActorGrid::insert(int member) {
+    Member& entry = members_[member];
+    const Box& box = entry.box = entry.it->box();
     largest_ = {std::max(largest_.x, box.right - box.left),
                 std::max(largest_.y, box.bottom - box.top)};
-    filed.cell = row(box.top) * columns_ + column(box.left);
-    filed.next = std::exchange(first_[filed.cell], member);
-    filed.it->in_crowd_ = true;
+    entry.cell = row(box.top) * columns_ + column(box.left);
+    entry.next = std::exchange(first_[entry.cell], member);
+    entry.it->in_actor_grid_ = true;
 }
 
-void Crowd::take_out(Instance& it) {
+void ActorGrid::take_out(Instance& it) {
     const int member = static_cast<int>(std::ranges::lower_bound(members_, it.id, {}, &Member::id) -
                                         members_.begin());
     if (member == std::ssize(members_)) {
@@ -68,31 +68,31 @@ void Crowd::take_out(Instance& it) {
     taken_out_.push_back(member);
 }
 
-void Crowd::file_again() {
-    for (const int member : taken_out_) file(member);
+void ActorGrid::reinsert() {
+    for (const int member : taken_out_) insert(member);
     taken_out_.clear();
 }
 
-void Crowd::disperse() {
-    for ([[maybe_unused]] const Member& filed : members_)
-        assert(filed.box == filed.it->box() && "moved through a kept pointer: keep a Ref instead");
+void ActorGrid::clear() {
+    for ([[maybe_unused]] const Member& entry : members_)
+        assert(entry.box == entry.it->box() && "moved through a kept pointer: keep a Ref instead");
     members_.clear();
 }
 
-bool Group::worth_a_crowd(int phase) {
+bool Group::needs_actor_grid(int phase) {
     if (std::exchange(searched_in_, phase) != phase) searches_ = 0;
-    return moving_.size() >= least_crowd && ++searches_ == least_searches;
+    return moving_.size() >= min_actors && ++searches_ == min_searches;
 }
 
 void Group::add(Instance& it) {
     all_.push_back(&it);
-    (it.scenery ? fresh_ : moving_).push_back(&it);
-    if (crowd.gathered() && !it.scenery) crowd.take_out(it);
+    (it.scenery ? new_scenery_ : moving_).push_back(&it);
+    if (actor_grid.is_built() && !it.scenery) actor_grid.take_out(it);
 }
 
-void Group::file_new_scenery() {
-    for (Instance* it : fresh_) grid_.add(*it, it->box());
-    fresh_.clear();
+void Group::insert_new_scenery() {
+    for (Instance* it : new_scenery_) grid_.add(*it, it->box());
+    new_scenery_.clear();
 }
 
 void Group::note_gone(const Instance& it) {
@@ -111,6 +111,6 @@ void Group::drop_gone() {
     }
     oldest_gone_ = 0;
     if (!std::exchange(scenery_gone_, false)) return;
-    std::erase_if(fresh_, is_gone);
+    std::erase_if(new_scenery_, is_gone);
     grid_.drop_gone();
 }

@@ -20,7 +20,7 @@ private:
     }
 };
 
-// Files what stays put, so that a search looks only at the few things nearby.
+// Holds what stays put by its place, so that a search looks only at the few things nearby.
 class Grid : Cells {
 public:
     void lay_out(Point room);
@@ -42,18 +42,18 @@ private:
     std::vector<std::vector<Instance*>> cells_;
 };
 
-// Files moving instances by place, for the rest of a phase in which many ask for them.
+// Holds moving instances by their places, for the rest of a phase in which many ask for them.
 //
 // Nobody reports a move to it, and nobody needs to: an event can move only its own instance and
-// those that the engine has handed to it. The engine takes these out of the files first. They are
-// looked at one by one while the event runs, and then filed again where they now are.
-class Crowd : Cells {
+// those that the engine has handed to it. The engine takes these out of the grid first. They are
+// looked at one by one while the event runs, and then put back where they now are.
+class ActorGrid : Cells {
 public:
-    void gather(const std::vector<Instance*>& oldest_first, Point room);
+    void build(const std::vector<Instance*>& oldest_first, Point room);
     void take_out(Instance&);  // or adds a new one
-    void file_again();
-    void disperse();
-    bool gathered() const { return !members_.empty(); }
+    void reinsert();
+    void clear();
+    bool is_built() const { return !members_.empty(); }
 
     // Everything that may reach into the area, once each, in no particular order.
     template <class Do> void each_near(const Box& area, Do act) const {
@@ -73,7 +73,7 @@ private:
         int cell = none, next = none;  // the cell of its top left corner, and the next member there
         Box box{};
     };
-    void file(int member);
+    void insert(int member);
 
     std::vector<Member> members_;  // oldest first
     std::vector<int> first_;       // of each cell
@@ -84,26 +84,26 @@ private:
 // All instances that one query type finds, oldest first.
 class Group {
 public:
-    Crowd crowd;
+    ActorGrid actor_grid;
 
-    bool worth_a_crowd(int phase);  // call it for each search; true at most once a phase
-    void gather_crowd(Point room) { crowd.gather(moving_, room); }
+    bool needs_actor_grid(int phase);  // call it for each search; true at most once a phase
+    void build_actor_grid(Point room) { actor_grid.build(moving_, room); }
 
     void lay_out(Point room) { grid_.lay_out(room); }
     void add(Instance&);
-    void file_new_scenery();  // once its creator has finished with it
+    void insert_new_scenery();  // once its creator has finished with it
     void note_gone(const Instance&);
     void drop_gone();
 
-    template <class Do> void each_ever(Do act) const {            // sleeping ones, too
+    template <class Do> void each_even_asleep(Do act) const {
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)  // `act` may create more
-            if (!all_[i]->gone()) act(*Instance::hand_out(all_[i]));
+            if (!all_[i]->gone()) act(*Instance::release_from_grids(all_[i]));
     }
     template <class Do> void each(Do act) const {
-        each_to_read([&](Instance& it) { act(*Instance::hand_out(&it)); });
+        each_read_only([&](Instance& it) { act(*Instance::release_from_grids(&it)); });
     }
-    // With these two, `act` only looks at instances; it calls hand_out() for any that it changes.
-    template <class Do> void each_to_read(Do act) const {
+    // With these two, `act` only looks; it calls release_from_grids() for any that it changes.
+    template <class Do> void each_read_only(Do act) const {
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)
             if (all_[i]->awake()) act(*all_[i]);
     }
@@ -111,17 +111,17 @@ public:
         auto if_awake = [&](Instance& it) {
             if (it.awake()) act(it);
         };
-        if (crowd.gathered())
-            crowd.each_near(area, if_awake);
+        if (actor_grid.is_built())
+            actor_grid.each_near(area, if_awake);
         else
             for (Instance* it : moving_) if_awake(*it);
-        for (Instance* it : fresh_) if_awake(*it);
+        for (Instance* it : new_scenery_) if_awake(*it);
         grid_.each_near(area, if_awake);
     }
 
     Instance* first() const {
         for (Instance* it : all_)
-            if (it->awake()) return Instance::hand_out(it);
+            if (it->awake()) return Instance::release_from_grids(it);
         return nullptr;
     }
 
@@ -137,13 +137,13 @@ public:
             look(*it);
             if (found) break;
         }
-        for (Instance* it : fresh_) look(*it);
+        for (Instance* it : new_scenery_) look(*it);
         grid_.each_near(area, look);
-        return Instance::hand_out(found);
+        return Instance::release_from_grids(found);
     }
 
 private:
-    std::vector<Instance*> all_, moving_, fresh_;
+    std::vector<Instance*> all_, moving_, new_scenery_;
     int oldest_gone_ = 0;                 // its id; 0 if none has gone
     int searched_in_ = 0, searches_ = 0;  // the latest phase with a search, and how many it had
     bool scenery_gone_ = false;

@@ -8,7 +8,7 @@ void Input::touch(int finger, Point on_screen, bool down) {
         reports_.push_back({finger, on_screen, down});
 }
 
-void Input::let_go() {
+void Input::release_all() {
     held_.reset();
     for (int i = 0; i < static_cast<int>(fingers.size()); ++i)
         reports_.push_back({i, {-1000, -1000}, false});

@@ -43,7 +43,7 @@ public:
     bool held(Key key) const { return held_.test(static_cast<int>(key)); }
 
     void touch(int finger, Point on_screen, bool down);
-    void let_go();  // of all keys and fingers, as when the player switches to another window
+    void release_all();  // keys and fingers, as when the player switches to another window
 
     // The first finger that touches the box.
     const Finger* touching(const Box&) const;

@@ -5,7 +5,7 @@
 #include <bitset>
 #include <stdexcept>
 
-constexpr std::size_t most_alarms = 64, usual_alarms = 12;
+constexpr std::size_t max_alarms = 64, usual_alarms = 12;
 
 // Shots and sparks come and go all the time; their memory is reused instead of freed.
 std::pmr::memory_resource* Instance::memory() {
@@ -22,10 +22,10 @@ void Instance::remove() {
     vanish();
 }
 
-void Instance::leave_crowds() {
-    in_crowd_ = false;
+void Instance::leave_actor_grids() {
+    in_actor_grid_ = false;
     for (Group* group : kind_->groups)
-        if (group->crowd.gathered()) group->crowd.take_out(*this);
+        if (group->actor_grid.is_built()) group->actor_grid.take_out(*this);
 }
 
 void Instance::vanish() {
@@ -55,7 +55,7 @@ void Instance::wake() {
 
 void Instance::set_alarm(int which, int frames) {
     const auto needed = static_cast<std::size_t>(which) + 1;
-    if (which < 0 || needed > most_alarms) throw std::out_of_range("no such alarm");
+    if (which < 0 || needed > max_alarms) throw std::out_of_range("no such alarm");
     if (due_.size() < needed) due_.resize(std::max(needed, usual_alarms));
     if (frames <= 0) {
         due_[which] = 0;
@@ -72,7 +72,7 @@ int Instance::alarm_left(int which) const {
 
 void Instance::run_due_alarms() {
     if (!next_due_ || next_due_ > world->now) return;
-    std::bitset<most_alarms> due;
+    std::bitset<max_alarms> due;
     const int alarms = static_cast<int>(due_.size());
     for (int i = 0; i < alarms; ++i) due[i] = due_[i] && due_[i] <= world->now;
     for (int i = 0; i < alarms; ++i) {
@@ -121,8 +121,8 @@ void Instance::move() {
 void Instance::animate() {
     if (!sprite) return;
     frame += animation * sprite->speed;
-    if (frame < sprite->frames - dust) return;
-    const double rounds = std::floor((frame + dust) / sprite->frames);
+    if (frame < sprite->frames - tolerance) return;
+    const double rounds = std::floor((frame + tolerance) / sprite->frames);
     frame = std::max(0.0, frame - rounds * sprite->frames);
     animation_ended();
 }
@@ -179,11 +179,11 @@ Drawing Instance::drawing(Drawing::What what, Point at, const Look& look) const 
 
 // A picture's frame number wraps, wherever it comes from.
 static int wrapped(const Sprite& sprite, double frame) {
-    const int number = static_cast<int>(std::floor(frame + dust)) % sprite.frames;
+    const int number = static_cast<int>(std::floor(frame + tolerance)) % sprite.frames;
     return number < 0 ? number + sprite.frames : number;
 }
 
-void Instance::lead(View& view, bool arrived) {
+void Instance::place_view(View& view, bool arrived) {
     if (arrived)
         view.jump_to({x, y}, world->room.size);
     else

@@ -26,8 +26,8 @@ struct Instance {
     virtual void tapped_anywhere() {}  // or anywhere
     virtual void key_pressed(Key) {}
     virtual void step() {}
-    virtual void lead(View&, bool arrived);  // places a view that follows this instance
-    virtual void settled() {}  // everybody has moved: the last word before it is drawn
+    virtual void place_view(View&, bool arrived);  // places a view that follows this instance
+    virtual void before_draw() {}  // everybody has moved: the last word before it is drawn
     virtual void draw() const { draw_self(); }  // paints, and changes nothing
     virtual void animation_ended() {}
     virtual void left_behind() { sleep(); }
@@ -43,10 +43,10 @@ struct Instance {
     double xscale = 1, yscale = 1, angle = 0, alpha = 1, depth = 0;
     int tint = white;
     // Scenery never moves, looks the same from the room's start on, and uses none of the events
-    // from alarm to settled: it costs nothing until something comes near.
+    // from alarm to before_draw: it costs nothing until something comes near.
     bool scenery = false;
-    bool carried = false;      // is carried over into the next room
-    bool stands = false;       // room files place it by the floor under its feet
+    bool carried = false;         // is carried over into the next room
+    bool placed_by_feet = false;  // room files place it by the floor under its feet
     double sleeps_beyond = 0;  // px; any further away, and the game calls left_behind(). 0: never
 
     World* world = nullptr;
@@ -121,15 +121,15 @@ struct Instance {
 private:
     friend class World;
     friend class Group;
-    friend class Crowd;
+    friend class ActorGrid;
     enum class State : char { awake, asleep, gone };
     static std::pmr::memory_resource* memory();
-    // The engine hands out every instance through here, as whoever gets it may move it: see Crowd.
-    static Instance* hand_out(Instance* it) {
-        if (it && it->in_crowd_) it->leave_crowds();
+    // Every instance that the engine hands out passes here, as it may then be moved: see ActorGrid.
+    static Instance* release_from_grids(Instance* it) {
+        if (it && it->in_actor_grid_) it->leave_actor_grids();
         return it;
     }
-    void leave_crowds();
+    void leave_actor_grids();
     void vanish();  // remove() without the event
     void run_due_alarms();
     void move();
@@ -147,9 +147,9 @@ private:
     Kind* kind_ = nullptr;
     State state_ = State::awake;
     bool leaving_ = false;
-    bool in_crowd_ = false;  // or it was in an earlier phase
-    bool drawn_ = false;     // in the picture that the player sees, even if nothing shows
-    int met_ = 0;            // the last query that met it
+    bool in_actor_grid_ = false;  // or it was in an earlier phase
+    bool drawn_ = false;          // in the picture that the player sees, even if nothing shows
+    int met_ = 0;                 // the last query that met it
     int joined_ = 0;    // the phase in which it came or woke; it takes part from the next one on
     int next_due_ = 0;  // no alarm fires before this frame; 0 for none at all
     std::pmr::vector<int> due_{memory()};  // the frame in which each alarm fires, 0 for none

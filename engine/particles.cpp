@@ -1,47 +1,51 @@
 #include "engine/particles.h"
 
-void Particles::burst(const Particle& sort, double x, double y, int count) {
+void Particles::burst(const ParticleType& type, double x, double y, int count) {
     if (!owner) return;
     auto pick = [&](Range range) { return random_.real(range.from, range.to); };
     for (int i = 0; i < count; ++i)
-        sparks_.push_back({&sort, x, y, pick(sort.size), pick(sort.speed), pick(sort.direction), 0,
-                           pick(sort.angle), 0, std::max(1, static_cast<int>(pick(sort.life)))});
+        particles_.push_back({&type, x, y, pick(type.size), pick(type.speed), pick(type.direction),
+                              0, pick(type.angle), 0,
+                              std::max(1, static_cast<int>(pick(type.life)))});
 }
 
 void Particles::clear() {
     owner = 0;
-    sparks_.clear();
+    particles_.clear();
 }
 
 void Particles::run_frame() {
-    for (Spark& spark : sparks_) {
-        const Particle& sort = *spark.sort;
-        ++spark.age;
-        spark.size = std::max(0.0, spark.size + sort.size_change);
-        spark.speed = std::max(0.0, spark.speed + sort.speed_change);
-        spark.direction += sort.direction_change;
-        spark.fall += sort.gravity;
+    for (Particle& particle : particles_) {
+        const ParticleType& type = *particle.type;
+        ++particle.age;
+        particle.size = std::max(0.0, particle.size + type.size_change);
+        particle.speed = std::max(0.0, particle.speed + type.speed_change);
+        particle.direction += type.direction_change;
+        particle.fall += type.gravity;
         auto stray = [&](double wobble) { return wobble ? random_.real(-wobble, wobble) : 0; };
-        const double heading = (spark.direction + stray(sort.direction_wobble)) * degree;
-        const double speed = spark.speed + stray(sort.speed_wobble);
-        spark.x += speed * std::cos(heading);
-        spark.y += spark.fall - speed * std::sin(heading);
+        const double heading = (particle.direction + stray(type.direction_wobble)) * degree;
+        const double speed = particle.speed + stray(type.speed_wobble);
+        particle.x += speed * std::cos(heading);
+        particle.y += particle.fall - speed * std::sin(heading);
     }
-    std::erase_if(sparks_, [](const Spark& it) { return it.age >= it.life || it.size <= 0; });
+    std::erase_if(particles_, [](const Particle& it) { return it.age >= it.life || it.size <= 0; });
 }
 
-void Particles::draw(Display& display) const {
-    for (const Spark& spark : sparks_) {
-        const Particle& sort = *spark.sort;
-        const double part = static_cast<double>(spark.age) / spark.life;
-        Drawing drawing{
-            .depth = sort.depth, .id = owner, .sprite = sort.sprite, .x = spark.x, .y = spark.y};
-        drawing.look = {.xscale = spark.size,
-                        .yscale = spark.size,
-                        .angle = spark.angle + (sort.points_ahead ? spark.direction : 0),
-                        .alpha = sort.alpha + (sort.last_alpha - sort.alpha) * part,
-                        .tint = blend(sort.colour, sort.last_colour, part),
-                        .additive = sort.additive};
+void Particles::draw(DisplayList& display) const {
+    for (const Particle& particle : particles_) {
+        const ParticleType& type = *particle.type;
+        const double part = static_cast<double>(particle.age) / particle.life;
+        Drawing drawing{.depth = type.depth,
+                        .id = owner,
+                        .sprite = type.sprite,
+                        .x = particle.x,
+                        .y = particle.y};
+        drawing.look = {.xscale = particle.size,
+                        .yscale = particle.size,
+                        .angle = particle.angle + (type.points_ahead ? particle.direction : 0),
+                        .alpha = type.alpha + (type.last_alpha - type.alpha) * part,
+                        .tint = blend(type.colour, type.last_colour, part),
+                        .additive = type.additive};
         display.add(drawing);
     }
 }

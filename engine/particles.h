@@ -8,8 +8,8 @@ struct Range {
     double from = 0, to = 0;  // in either order
 };
 
-// What all sparks of one sort do. Changes are per frame; a wobble is how far a value strays.
-struct Particle {
+// What all particles of one type do. Changes are per frame; a wobble is how far a value strays.
+struct ParticleType {
     const Sprite* sprite;
     Range life{20, 20};  // frames
     Range size{1, 1};
@@ -27,23 +27,23 @@ struct Particle {
     double depth = -50;
 };
 
-// The sparks of a room. They share their owner's fate: while it sleeps they rest unseen, and
+// The particles of a room. They share their owner's fate: while it sleeps they rest unseen, and
 // without one a burst does nothing. No rule of the game reads them.
 class Particles {
 public:
     int owner = 0;  // an instance's id
 
-    void burst(const Particle& sort, double x, double y, int count);
+    void burst(const ParticleType& type, double x, double y, int count);
     void run_frame();
-    void draw(Display&) const;
+    void draw(DisplayList&) const;
     void clear();
 
 private:
-    struct Spark {
-        const Particle* sort;
+    struct Particle {
+        const ParticleType* type;
         double x, y, size, speed, direction, fall, angle;
         int age, life;
     };
-    std::vector<Spark> sparks_;
-    Random random_;  // their own, so that more sparks change nothing else
+    std::vector<Particle> particles_;
+    Random random_;  // their own, so that more particles change nothing else
 };

@@ -7,10 +7,10 @@ class Random {
 public:
     void seed(std::uint64_t value) { state_ = value; }
     double real(double from, double below) { return from + (below - from) * (next() * 0x1p-53); }
-    int whole(int from, int to) { return from + static_cast<int>(next() % (to - from + 1)); }
-    bool one_in(int chances) { return whole(1, chances) == 1; }
+    int integer(int from, int to) { return from + static_cast<int>(next() % (to - from + 1)); }
+    bool one_in(int chances) { return integer(1, chances) == 1; }
     template <class All> const auto& among(const All& all) {
-        return std::begin(all)[whole(0, static_cast<int>(std::size(all)) - 1)];
+        return std::begin(all)[integer(0, static_cast<int>(std::size(all)) - 1)];
     }
     template <class T> T one_of(std::initializer_list<T> all) { return among(all); }
 

@@ -26,7 +26,7 @@ struct Sound {
 
 struct Font {
     struct Letter {
-        double left = 0, width = 0, step = 0;  // in the picture; step: to the next letter
+        double left = 0, width = 0, advance = 0;  // in the picture; advance: to the next letter
     };
     const char* name;
     double height;                    // of a line

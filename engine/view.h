@@ -4,7 +4,7 @@
 #include <vector>
 
 // A window onto the room. Sideways it keeps the instance that it follows in the middle; up and down
-// it moves only when that nears an edge. An instance may lead it differently.
+// it moves only when that nears an edge. An instance may place it differently.
 struct View {
     Point size;
     double x = 0, y = 0;             // its top left corner in the room

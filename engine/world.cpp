@@ -72,7 +72,7 @@ Instance* World::find(int id) const {
         auto at = std::lower_bound(list->begin(), list->end(), id,
                                    [](const auto& it, int wanted) { return it->id < wanted; });
         if (at != list->end() && (*at)->id == id)
-            return (*at)->gone() ? nullptr : Instance::hand_out(at->get());
+            return (*at)->gone() ? nullptr : Instance::release_from_grids(at->get());
     }
     return nullptr;
 }
@@ -113,10 +113,10 @@ void World::run_frame() {
         phase(*this);
         if (next_room_) break;
     }
-    do {  // settled() may ask for another room, too
+    do {  // before_draw() may ask for another room, too
         while (next_room_) change_room();
-        follow();
-        settle();
+        move_views();
+        run_draw_phase();
     } while (next_room_);
     forget_removed();
 }
@@ -124,27 +124,28 @@ void World::run_frame() {
 void World::open_phase() {
     ++phase_;
     if (!new_scenery_) return;
-    for (Group& group : groups_) group.file_new_scenery();
+    for (Group& group : groups_) group.insert_new_scenery();
     new_scenery_ = false;
 }
 
 template <class Event> void World::each_actor(Event event) {
-    crowded_.clear();
+    groups_with_grid_.clear();
     for (std::size_t i = 0, end = actors_.size(); i < end; ++i) {  // events may create more
         Instance& it = *actors_[i];
         if (!it.awake() || it.joined_ >= phase_) continue;
-        if (!crowded_.empty()) Instance::hand_out(&it);
+        if (!groups_with_grid_.empty()) Instance::release_from_grids(&it);
         event(it);
         // Only now, when no event is holding an instance.
-        for (Group* group : crowded_)
-            group->crowd.gathered() ? group->crowd.file_again() : group->gather_crowd(room.size);
+        for (Group* group : groups_with_grid_)
+            group->actor_grid.is_built() ? group->actor_grid.reinsert()
+                                         : group->build_actor_grid(room.size);
     }
-    for (Group* group : crowded_) group->crowd.disperse();
+    for (Group* group : groups_with_grid_) group->actor_grid.clear();
 }
 
 // Lists moving instances before scenery, and older before younger, however they were found.
 void World::list_touching(const Instance& asker, Point offset, Group& group) {
-    if (group.worth_a_crowd(phase_)) crowded_.push_back(&group);
+    if (group.needs_actor_grid(phase_)) groups_with_grid_.push_back(&group);
     const auto before = std::ssize(listed_);
     const Box box = asker.box(offset.x, offset.y);
     const int query = ++query_;
@@ -154,7 +155,7 @@ void World::list_touching(const Instance& asker, Point offset, Group& group) {
         it.met_ = query;
         listed_.push_back(&it);
     });
-    if (!group.crowd.gathered()) return;
+    if (!group.actor_grid.is_built()) return;
     const auto first = listed_.begin() + before;
     std::ranges::sort(first, std::ranges::find(first, listed_.end(), true, &Instance::scenery), {},
                       &Instance::id);
@@ -248,28 +249,28 @@ void World::change_room() {
     arrived_ = true;
 }
 
-void World::follow() {
+void World::move_views() {
     for (View& it : views) {
         Instance* target = it.follows ? find(it.follows) : nullptr;
-        if (target && target->awake()) target->lead(it, arrived_);
+        if (target && target->awake()) target->place_view(it, arrived_);
     }
     arrived_ = false;
 }
 
 // The picture ends where the room does, but always includes the view.
-Box World::seen() const {
+Box World::screen_box() const {
     const double x = view().x, width = screen_size().x, last = room.size.x - width,
                  in_room = last < 0 ? last / 2 : std::clamp(x - sides.width, 0.0, last),
                  left = std::clamp(in_room, x - 2 * sides.width, x);
     return {left, view().y, left + width, view().y + view().size.y};
 }
 
-// Each instance is drawn right after its settled(), even if it removed itself there.
-void World::settle() {
+// Each instance is drawn right after its before_draw(), even if it removed itself there.
+void World::run_draw_phase() {
     open_phase();
     paint([this] {
         each_actor([](Instance& it) {
-            it.settled();
+            it.before_draw();
             it.draw();
             it.drawn_ = true;
             if (it.awake()) it.animate();
@@ -289,7 +290,7 @@ void World::draw() {
 }
 
 template <class Do> void World::paint(Do draw_actors) {
-    const Box view = this->view().box(), in_room = seen();
+    const Box view = this->view().box(), in_room = screen_box();
     const Box visible{std::min(in_room.left, view.left - sides.width), view.top,
                       std::max(in_room.right, view.right + sides.width), view.bottom};
     display.begin(visible);
@@ -304,13 +305,13 @@ template <class Do> void World::paint(Do draw_actors) {
             *it, {body.left - width, body.top - height, body.right + width, body.bottom + height});
     }
     undrawn_scenery_.clear();
-    seen_.clear();
+    visible_scenery_.clear();
     const int query = ++query_;
     pictures_.each_near(visible, [&](Instance& it) {
-        if (it.met_ != query && it.awake()) seen_.push_back(&it);
+        if (it.met_ != query && it.awake()) visible_scenery_.push_back(&it);
         it.met_ = query;
     });
-    for (Instance* it : seen_) {
+    for (Instance* it : visible_scenery_) {
         if (it->sprite && it->animation != 0)  // all in step, like waves
             it->frame = std::fmod(now * it->animation * it->sprite->speed, it->sprite->frames);
         it->draw();

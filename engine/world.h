@@ -78,7 +78,7 @@ public:
     std::vector<View> views;
     int shown_view = 0;
     Sides sides;  // of a screen that is wider than the view
-    Display display;
+    DisplayList display;
     Input input;
     Sounds sounds;
     Particles particles;
@@ -92,9 +92,9 @@ public:
     const View& view() const { return views[shown_view]; }
     View& view() { return views[shown_view]; }
     Point screen_size() const { return {view().size.x + 2 * sides.width, view().size.y}; }
-    Box seen() const;  // the part of the room that the screen shows: the view, or more
+    Box screen_box() const;  // the part of the room that the screen shows: the view, or more
     // How far sideways the room is painted from where the view alone would put it.
-    double aside() const { return seen().left + sides.width - view().x; }
+    double sideways_shift() const { return screen_box().left + sides.width - view().x; }
 
     template <class T> T& create(double x, double y) {
         Instance& it = add(std::make_unique<T>(), x, y);
@@ -127,16 +127,16 @@ private:
     void run_input();
     void run_collisions();
     void change_room();
-    void follow();
-    void settle();
+    void move_views();
+    void run_draw_phase();
     template <class Do> void paint(Do draw_actors);
     void forget_removed();
 
     std::vector<std::unique_ptr<Instance>> actors_, scenery_;  // oldest first
     Grid pictures_;                                            // of the scenery
-    std::vector<Instance*> undrawn_scenery_, seen_;
+    std::vector<Instance*> undrawn_scenery_, visible_scenery_;
     std::vector<Group> groups_;
-    std::vector<Group*> crowded_;    // in this phase
+    std::vector<Group*> groups_with_grid_;  // in this phase
     std::vector<Instance*> listed_;  // the answers to the queries now running, innermost last
     std::unordered_map<std::type_index, Kind> kinds_;
     std::optional<Room> next_room_;
@@ -164,7 +164,7 @@ template <class T, class Do> void Instance::each(Do act) const {
 
 template <class T> int Instance::count() const {
     int total = 0;
-    world->group<T>().each_to_read([&](const Instance&) { ++total; });
+    world->group<T>().each_read_only([&](const Instance&) { ++total; });
     return total;
 }
 
@@ -190,17 +190,17 @@ template <class T> auto Instance::between(Point from, Point to) const {
 template <class T> auto Instance::nearest() const {
     Instance* found = nullptr;
     double closest = std::numeric_limits<double>::infinity();
-    world->group<T>().each_to_read([&](Instance& it) {
+    world->group<T>().each_read_only([&](Instance& it) {
         const double distance = std::hypot(it.x - x, it.y - y);
         if (&it != this && distance < closest) closest = distance, found = &it;
     });
-    return static_cast<Found<T>*>(hand_out(found));
+    return static_cast<Found<T>*>(release_from_grids(found));
 }
 
 template <class T> double Instance::gap() const {
     double closest = std::numeric_limits<double>::infinity();
     const Box mine = box();
-    world->group<T>().each_to_read([&](const Instance& it) {
+    world->group<T>().each_read_only([&](const Instance& it) {
         if (&it != this) closest = std::min(closest, mine.gap(it.box()));
     });
     return closest;
@@ -211,7 +211,7 @@ template <class T, class Do> void Instance::each_touching(double dx, double dy, 
     const std::size_t from = listed.size();
     world->list_touching(*this, {dx, dy}, world->groups_[queries::number<T>]);
     for (std::size_t i = from, end = listed.size(); i < end; ++i)
-        if (listed[i]->awake()) act(static_cast<Found<T>&>(*hand_out(listed[i])));
+        if (listed[i]->awake()) act(static_cast<Found<T>&>(*release_from_grids(listed[i])));
     listed.resize(from);
 }
 
@@ -219,7 +219,7 @@ template <class T> void Instance::remove_all() const {
     each<T>([](auto& it) { it.remove(); });
 }
 template <class T> void Instance::wake_all() const {
-    world->group<T>().each_ever([](Instance& it) { it.wake(); });
+    world->group<T>().each_even_asleep([](Instance& it) { it.wake(); });
 }
 
 template <class Paint> void Instance::draw_at_depth(double its, Paint paint) const {

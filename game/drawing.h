@@ -5,18 +5,18 @@
 #include <string>
 
 // The place in the room that lies `offset` away from the view's upper left corner.
-inline Point in_view(const World& world, Point offset) {
+inline Point view_to_room(const World& world, Point offset) {
     return {world.view().x + offset.x, world.view().y + offset.y};
 }
-inline Point in_view(const World& world, const ByLayout<Point>& offsets) {
-    return in_view(world, offsets[layout_of(world)]);
+inline Point view_to_room(const World& world, const ByLayout<Point>& offsets) {
+    return view_to_room(world, offsets[layout_of(world)]);
 }
 
 inline Look sized(double size) { return {.xscale = size, .yscale = size}; }
 
 // Draws a picture with its middle at a place, whatever its origin.
-inline void draw_middle(const Instance& who, const Sprite& picture, double frame, Point middle,
-                        double size, Look look = {}) {
+inline void draw_sprite_centred(const Instance& who, const Sprite& picture, double frame,
+                                Point middle, double size, Look look = {}) {
     look.xscale = look.yscale = size;
     who.draw_sprite(picture, frame,
                     {middle.x + (picture.origin.x - picture.size.x / 2) * size,
@@ -25,7 +25,7 @@ inline void draw_middle(const Instance& who, const Sprite& picture, double frame
 }
 
 // The scale at which a picture just fits into `room`.
-inline double size_within(Point room, const Sprite& picture) {
+inline double scale_to_fit(Point room, const Sprite& picture) {
     return std::min(room.x / picture.size.x, room.y / picture.size.y);
 }
 
@@ -36,7 +36,7 @@ inline void draw_animated(const Instance& who, const Sprite& picture, Point at,
 }
 
 // A whole number as it is, any other with two decimals.
-inline std::string number_text(double value) {
+inline std::string format_number(double value) {
     char text[32];
     std::snprintf(text, sizeof text, equal(value, std::round(value)) ? "%.0f" : "%.2f", value);
     return text;
@@ -53,8 +53,8 @@ inline double top_of_line(const Font& font, double middle, double size = 1) {
     return middle - font.height * 0.57 * size;
 }
 
-inline void draw_centred(const Instance& who, const Font& font, const std::string& text,
-                         Point middle, const Look& look = {}) {
+inline void draw_text_centred(const Instance& who, const Font& font, const std::string& text,
+                              Point middle, const Look& look = {}) {
     who.draw_text(font, text,
                   {middle.x - font.width(text.c_str()) * look.xscale / 2,
                    top_of_line(font, middle.y, look.yscale)},

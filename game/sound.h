@@ -15,14 +15,14 @@ inline void play_unless_playing(World& world, const Sound& sound) {
 }
 
 // For hops and the like, which warn of nothing: off screen they are hardly heard.
-inline void play_hop_of(const Instance& it, const Sound& sound) {
+inline void play_quietly_off_screen(const Instance& it, const Sound& sound) {
     World& world = *it.world;
-    const double gain = world.seen().overlaps(it.box()) ? 1 : 0.3;
+    const double gain = world.screen_box().overlaps(it.box()) ? 1 : 0.3;
     if (state.soundmute != 1 && !world.sounds.playing(sound)) world.sounds.play(sound, false, gain);
 }
 
 // Restarts the sound: a quick series of them would pile up.
-inline void play_anew(World& world, const Sound& sound) {
+inline void restart_sound(World& world, const Sound& sound) {
     world.sounds.stop(sound);
     play(world, sound);
 }

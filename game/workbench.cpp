@@ -13,7 +13,7 @@
 #include <cstdlib>
 #include <sstream>
 
-constexpr double further = 3;  // times
+constexpr double zoom_factor = 3;  // times
 constexpr double faint = 0.4;
 constexpr int asleep = 0x808080, fixed = 0xFFFFFF, enemy = 0x4040FF, other = 0x40FF40,
               hold = 0xFFFF40, distance = 0x40C0FF;
@@ -22,7 +22,7 @@ bool begin_in(World& world, RoomNumber room) {
     constexpr std::string_view beside_the_story[] = {"rm_survival", "rm_berazone", "rm_newzone",
                                                      "rm_expansion"};
     state.regular = !is_plus_copy(room) && std::ranges::none_of(beside_the_story, [&](auto it) {
-        return is_called(room, it);
+        return name_starts_with(room, it);
     });
     state.newgameplus = 1 - state.regular;
     state.beramode = traits_of(room).bear;  // the rooms of Vodo's chapter leave it as it was
@@ -42,7 +42,7 @@ std::string set_values(const std::string& list) {
         if (wanted.empty() || *end) return '\'' + wanted + "' is not a number";
         for (int weapon = 0; weapon < weapon_count; ++weapon)  // it replaces the one in her hand
             if (value == &weapons[weapon].equipped && *value == 1)
-                take_in_hand(static_cast<Weapon>(weapon));
+                equip_weapon(static_cast<Weapon>(weapon));
     }
     return {};
 }
@@ -54,18 +54,18 @@ Workbench::Workbench() {
 
 void Workbench::key_pressed(Key key) {
     if (key == Key::rebuild && here(*world) != rm_start) go_to_room(*world, here(*world));
-    if (key == Key::boxes) step_back((shows_boxes_ = !shows_boxes_) ? further : 1 / further);
+    if (key == Key::boxes) zoom_out((shows_boxes_ = !shows_boxes_) ? zoom_factor : 1 / zoom_factor);
 }
 
-void Workbench::step_back(double times) {
+void Workbench::zoom_out(double times) {
     for (View& it : world->views) it.size = {it.size.x * times, it.size.y * times};
 }
 
 void Workbench::draw() const {
     if (!shows_boxes_) return;
-    world->group<Instance>().each_ever([this](const Instance& it) {
+    world->group<Instance>().each_even_asleep([this](const Instance& it) {
         const Box box = it.box();
-        if (box.left == box.right || !box.overlaps(world->seen())) return;
+        if (box.left == box.right || !box.overlaps(world->screen_box())) return;
         const bool is_enemy = dynamic_cast<const Enemy*>(&it);
         draw_outline(box,
                      !it.awake()  ? asleep
@@ -74,7 +74,7 @@ void Workbench::draw() const {
                                   : other,
                      it.scenery ? faint : 1);
     });
-    each<obj_viewhold>([this](const obj_viewhold& it) { draw_outline(it.stretch(), hold); });
+    each<obj_viewhold>([this](const obj_viewhold& it) { draw_outline(it.bounds(), hold); });
     const auto* hero = first<obj_player>();
     if (!hero) return;
     for (const auto& [name, far] : {std::pair{"coins", sleeping_distance::coins},
@@ -83,7 +83,7 @@ void Workbench::draw() const {
         const Box box = hero->box();
         const Box awake{box.left - far, box.top - far, box.right + far, box.bottom + far};
         draw_outline(awake, distance);
-        const bool fits = awake.right + font2.width(name) < world->seen().right;
+        const bool fits = awake.right + font2.width(name) < world->screen_box().right;
         const double below = far - sleeping_distance::coins;  // names at one height would overlap
         draw_text(font2, name, {fits ? awake.right : awake.left, box.top + below},
                   {.tint = distance});

@@ -19,7 +19,7 @@ struct Workbench : Instance {
     void draw() const override;
 
 private:
-    void step_back(double times);
+    void zoom_out(double times);
 
     bool shows_boxes_ = false;
 };

@@ -29,7 +29,7 @@ struct Archer {
 
     bool done() const { return next == stands.size(); }
 
-    Hands operator()(const obj_player& hero) {
+    Buttons operator()(const obj_player& hero) {
         if (done()) return {};
         const Stand& stand = stands[next];
         const double ahead = stand.column * 32 - hero.x, up = hero.box().bottom - stand.row * 32;
@@ -38,16 +38,16 @@ struct Archer {
         if (!aiming) target = tank_beside(hero, stand.shoots);
         aiming = target || !hero.grounded;
         if (!aiming) ++next;
-        return target ? shoot(hero, stand.shoots) : Hands{};
+        return target ? shoot(hero, stand.shoots) : Buttons{};
     }
 
 private:
     static bool may_jump(const obj_player& hero) {
-        return hero.vsp >= 0 && (hero.grounded || hero.off_edge == 0) &&
+        return hero.vsp >= 0 && (hero.grounded || hero.coyote_timer == 0) &&
                !hero.world->input.held(Key::space);
     }
 
-    static Hands go(const obj_player& hero, double ahead, double up) {
+    static Buttons go(const obj_player& hero, double ahead, double up) {
         const int side = std::abs(ahead) <= 2 ? 0 : ahead < 0 ? left : right;
         const bool barred = hero.touching<Enemy>(24 * side, 0) ||
                             (hero.grounded && hero.touching<HeroBlocker>(4 * side, 0));
@@ -55,7 +55,7 @@ private:
         return {.side = side, .jump = (barred || climbs) && may_jump(hero)};
     }
 
-    Hands shoot(const obj_player& hero, int side) const {
+    Buttons shoot(const obj_player& hero, int side) const {
         const double below = hero.y + 20 - target->box().bottom;
         return {.side = hero.facing == side ? 0 : side,
                 .jump = below > 0 && may_jump(hero),

@@ -31,7 +31,7 @@ struct Armed : testing::Test {
 
     Armed() : hero((scene.lay_floor(), scene.hero(100))) {
         for (const WeaponRecord& it : weapons) it.level = it.damage = 1;
-        take_in_hand(pistol);
+        equip_weapon(pistol);
     }
     template <class Kind = Dummy> Dummy& stand_at(double x) {
         return scene.create<Kind>(x, hero.y + 20);

@@ -25,7 +25,7 @@ private:
     static void load_new_game() {
         set_save_folder({});
         load_game();
-        take_in_hand(pistol);
+        equip_weapon(pistol);
     }
 };
 
@@ -38,7 +38,7 @@ inline bool is_in_plain_view(const World& world, const Box& body) {
     bool plain = width > 0 && height > 0 &&
                  width * height >= 0.9 * (body.right - body.left) * (body.bottom - body.top);
     world.group<TouchButton>().each([&](const Instance& it) {
-        plain = plain && !static_cast<const TouchButton&>(it).hides(body);
+        plain = plain && !static_cast<const TouchButton&>(it).covers(body);
     });
     return plain;
 }
@@ -59,14 +59,14 @@ inline std::ostream& operator<<(std::ostream& out, const FightReport& it) {
 }
 
 // Until the boss falls, she does, or time is up. Cards are tapped away.
-inline FightReport play_fight(World& world, const Tactic& player, int most_frames = 60 * 300) {
+inline FightReport play_fight(World& world, const Tactic& player, int max_frames = 60 * 300) {
     FightReport report;
     const double defeats = state.timesdied;
     int to_be_seen = 0, seen = 0;
-    for (int frame = 0; frame < most_frames && !report.won; ++frame) {
+    for (int frame = 0; frame < max_frames && !report.won; ++frame) {
         const auto* hero = world.first<obj_player>();
         if (!hero) {
-            Hands{}.press(world.input);
+            Buttons{}.press(world.input);
             world.input.touch(0, {200, 120}, frame % 30 == 0);
             world.run_frame();
             continue;
@@ -82,12 +82,12 @@ inline FightReport play_fight(World& world, const Tactic& player, int most_frame
         report.hero_in_view = report.hero_in_view && world.view().box().overlaps(hero->box());
         const auto* boss = world.first<Boss>();
         report.won = !boss;
-        if (const std::optional<Box> body = boss ? boss->to_be_seen() : std::nullopt) {
+        if (const std::optional<Box> body = boss ? boss->camera_target() : std::nullopt) {
             ++to_be_seen;
             seen += is_in_plain_view(world, *body);
         }
     }
-    Hands{}.press(world.input);
+    Buttons{}.press(world.input);
     report.boss_in_view = seen / std::max(1.0, double(to_be_seen));
     return report;
 }

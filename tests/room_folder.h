@@ -25,7 +25,7 @@ struct RoomFolder : testing::Test {
                                    std::filesystem::copy_options::overwrite_existing);
     }
     // The lines of the game's own file that say what the room is, but not its map.
-    static std::string traits_told(RoomNumber room) {
+    static std::string trait_lines(RoomNumber room) {
         std::ifstream in(std::string("assets/rooms/") + room_name(room) + ".txt");
         std::string all;
         for (std::string text; std::getline(in, text) && text != "map";) {

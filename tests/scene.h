@@ -87,7 +87,7 @@ struct Scene : World {
         if (now % 10 != 0) return;
         const GameState before = state;
         const int there = count<Instance>();
-        Display shown = std::exchange(display, {});
+        DisplayList shown = std::exchange(display, {});
         group<Instance>().each([](const Instance& it) { it.draw(); });
         display = std::move(shown);
         EXPECT_EQ(std::memcmp(&state, &before, sizeof state), 0);

@@ -6,7 +6,7 @@
 struct TankArena : Arena {
     explicit TankArena(RoomNumber room, int view = 0) : Arena(room, view) {
         state.newgameplus = state.bowunlocked = 1;
-        take_in_hand(bow);
+        equip_weapon(bow);
     }
 
     // False if she is beaten or stopped on the way, or leaves the room.
@@ -21,7 +21,7 @@ struct TankArena : Arena {
             run_frame();
             after_frame();
         }
-        Hands{}.press(input);
+        Buttons{}.press(input);
         return archer.done();
     }
 

@@ -5,8 +5,8 @@
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "game/workbench.h"
-#include "tools/passing_folder.h"
 #include "tools/pictures.h"
+#include "tools/temporary_folder.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -196,11 +196,11 @@ void give_input(Input& input, const Options& options, int frame) {
 // As a room file would: whoever stands has their feet where the hero's would be.
 void put(World& world, const Put& it) {
     const auto sample = named_kinds().at(it.kind)();
-    const double y = sample->stands ? it.at.y + feet_below - sample->box().bottom : it.at.y;
+    const double y = sample->placed_by_feet ? it.at.y + feet_below - sample->box().bottom : it.at.y;
     world.create(it.kind, it.at.x, y).room_started();
 }
 
-void tell(const World& world, const Options& options) {
+void print_result(const World& world, const Options& options) {
     std::map<std::string, int> awake;
     const Instance* hero = nullptr;
     world.group<Instance>().each([&](const Instance& it) {
@@ -231,8 +231,8 @@ int main(int count, char** arguments) {
     const int room = room_number(options.room);
     if (room < 0) stop("there is no room called " + options.room);
 
-    const PassingFolder passing;
-    if (!set_save_folder(options.saves.empty() ? passing.path
+    const TemporaryFolder temporary;
+    if (!set_save_folder(options.saves.empty() ? temporary.path
                                                : std::filesystem::path(options.saves)))
         return 1;
     World world;
@@ -253,10 +253,10 @@ int main(int count, char** arguments) {
         world.run_frame();
         if (options.every && (frame + 1) % options.every == 0) strip.add(world, frame + 1);
     }
-    tell(world, options);
+    print_result(world, options);
     if (options.shot.empty()) return 0;
     const Pixels picture = options.every        ? strip.joined()
                            : options.whole_room ? picture_of_room(world)
-                                                : Camera(world.screen_size(), 3).take(world);
+                                                : ScreenCapture(world.screen_size(), 3).take(world);
     return write_png(options.shot, picture) ? 0 : 1;
 }

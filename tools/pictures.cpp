@@ -5,10 +5,10 @@
 
 #include <utility>
 
-Camera::Camera(Point view, double scale)
+ScreenCapture::ScreenCapture(Point view, double scale)
     : canvas(static_cast<int>(view.x * scale), static_cast<int>(view.y * scale)) {}
 
-const Pixels& Camera::take(const World& world) {
+const Pixels& ScreenCapture::take(const World& world) {
     painter.paint(world);
     return canvas.picture;
 }
@@ -19,7 +19,7 @@ Pixels picture_of_room(World& world, const std::vector<Drawing>& marks, double l
     world.view() = {.size = size};
     world.sides = {};
     world.draw();
-    const Display seen = std::exchange(world.display, {});
+    const DisplayList seen = std::exchange(world.display, {});
     world.display.begin({0, 0, size.x, size.y});
     for (int i = 0; i < seen.size(); ++i) {
         Drawing it = seen[i];
@@ -42,7 +42,7 @@ Pixels picture_of_room(World& world, const std::vector<Drawing>& marks, double l
     }
     for (const Drawing& it : marks) world.display.add(it);
     world.display.sort();
-    return Camera(size, std::min(longest_side / std::max(size.x, size.y), 3.0)).take(world);
+    return ScreenCapture(size, std::min(longest_side / std::max(size.x, size.y), 3.0)).take(world);
 }
 
 void Strip::add(World& world, int frame) {
@@ -54,12 +54,12 @@ void Strip::add(World& world, int frame) {
                             .y = view.y + view.size.y - 20},
                            std::to_string(frame));
     world.display.sort();
-    pictures_.push_back(camera_.take(world));
+    pictures_.push_back(capture_.take(world));
 }
 
 Pixels Strip::joined() const {
     const int count = static_cast<int>(pictures_.size()), columns = std::min(count, 3);
-    const int width = camera_.canvas.picture.width, height = camera_.canvas.picture.height;
+    const int width = capture_.canvas.picture.width, height = capture_.canvas.picture.height;
     Pixels all(columns * width, (count + columns - 1) / columns * height);
     for (int i = 0; i < count; ++i)
         for (int y = 0; y < height; ++y)

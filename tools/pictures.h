@@ -3,11 +3,11 @@
 #include "engine/show/picture_canvas.h"
 
 // Takes pictures of what the player sees.
-struct Camera {
+struct ScreenCapture {
     PictureCanvas canvas;
     Painter painter{canvas};
 
-    Camera(Point view, double scale);
+    ScreenCapture(Point view, double scale);
     const Pixels& take(const World&);
 };
 
@@ -18,12 +18,12 @@ Pixels picture_of_room(World&, const std::vector<Drawing>& marks = {}, double lo
 // Pictures side by side, each with its frame number.
 class Strip {
 public:
-    explicit Strip(Point view) : camera_(view, 1.5) {}
+    explicit Strip(Point view) : capture_(view, 1.5) {}
 
     void add(World&, int frame);
     Pixels joined() const;
 
 private:
-    Camera camera_;
+    ScreenCapture capture_;
     std::vector<Pixels> pictures_;
 };

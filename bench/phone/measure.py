@@ -6,7 +6,7 @@ import subprocess
 import sys
 import time
 
-from browser import Browser, offered, until
+from browser import Browser, run_server, until
 
 HOST = 'phone.test'     # an address without storage for offline play, as on a local network
 ROUNDS = 5
@@ -62,7 +62,7 @@ window.requestAnimationFrame = picture => request(() => {
 
 
 # When the logo and buttons had appeared: their strips have not changed in the two seconds since.
-TITLE_STANDS = '''
+TITLE_READY = '''
     const title = measured.title, last = title.at(-1) ?? [];
     const is_last = look => look.slice(1).every((strip, i) =>
         strip.reduce((sum, it, at) => sum + Math.abs(it - last[i + 1][at]), 0) < 4 * strip.length);
@@ -97,10 +97,10 @@ def spread(values, unit):
 
 def measure_start():
     first, title, megabytes = [], [], []
-    with offered() as (address, _):
+    with run_server() as (address, _):
         for _ in range(ROUNDS):
             with phone(address) as browser:
-                title.append(until('the title is complete', lambda: browser.run(TITLE_STANDS)) / 1000)
+                title.append(until('the title is complete', lambda: browser.run(TITLE_READY)) / 1000)
                 first.append(browser.run('return measured.shown') / 1000)
                 megabytes.append(browser.run(LOADED) / 1e6)
     print('loaded before the first picture:', spread(megabytes, 'MB'))
@@ -116,7 +116,7 @@ def play(moments):
         memory.append(browser.page_memory())
         return browser.run('return measured.next > measured.moments.length')
 
-    with offered('build/played') as (address, _), phone(address, moments) as browser:
+    with run_server('build/played') as (address, _), phone(address, moments) as browser:
         until('the recorded game ends', has_ended, seconds=300 + len(moments) / 10)
         return browser.run('return {...measured, moments: 0, title: 0}'), max(memory)
 

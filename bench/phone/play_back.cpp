@@ -15,11 +15,11 @@ EM_JS(bool, next_moment, (Moment* to), {
     if (moment) HEAPF64.set(moment, to >> 3);
     return !!moment;
 });
-EM_JS(void, tell, (double milliseconds, int frames), {
+EM_JS(void, add_work, (double milliseconds, int frames), {
     measured.work += milliseconds;
     measured.frames += frames;
 });
-EM_JS(void, tell_detour, (), { ++measured.detours; });
+EM_JS(void, count_detour, (), { ++measured.detours; });
 // clang-format on
 
 void frame(World& world) {
@@ -37,11 +37,11 @@ void frame(World& world) {
 
     const double began = emscripten_get_now();
     real_frame(world);
-    tell(emscripten_get_now() - began, 1);
+    add_work(emscripten_get_now() - began, 1);
     state.health = seen.health;  // she is given back what enemies take
     const auto room = static_cast<RoomNumber>(seen.room);
     if (room == here(world)) return;
-    tell_detour();
+    count_detour();
     state.warpfrommap = 1;
     go_to_room(world, room);
 }
@@ -49,5 +49,5 @@ void frame(World& world) {
 void paint(Painter& painter, const World& world) {
     const double began = emscripten_get_now();
     real_paint(painter, world);
-    tell(emscripten_get_now() - began, 0);
+    add_work(emscripten_get_now() - began, 0);
 }

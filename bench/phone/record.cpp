@@ -2,8 +2,8 @@
 #include "bench/phone/moment.h"
 #include "engine/show/fit_to_screen.h"
 #include "game/state/saves.h"
-#include "tools/passing_folder.h"
 #include "tools/player/journey.h"
+#include "tools/temporary_folder.h"
 
 #include <cstdio>
 
@@ -30,7 +30,7 @@ int main(int count, char** arguments) {
     if (count != 2) return 2;
     int frames_left = std::atoi(arguments[1]) * minute;
     std::filesystem::current_path(SOURCE_FOLDER);
-    const PassingFolder saves;
+    const TemporaryFolder saves;
     set_save_folder(saves.path);
     Logbook log;
     Journey journey({.mode = &modes[0]}, log);

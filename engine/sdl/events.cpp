@@ -38,7 +38,7 @@ static std::optional<Key> key_for(const SDL_Keysym& key) {
     return key_for(SDLK_a + (key.scancode - SDL_SCANCODE_A));
 }
 
-void tell(Controls& controls, const SDL_Event& event, Point window) {
+void handle_event(Controls& controls, const SDL_Event& event, Point window) {
     auto mouse = [&](int x, int y, bool down) {
         controls.touch(Controls::mouse, {x / window.x, y / window.y}, down);
     };
@@ -63,7 +63,7 @@ void tell(Controls& controls, const SDL_Event& event, Point window) {
             controls.press(*key, event.type == SDL_KEYDOWN);
         break;
     case SDL_WINDOWEVENT:
-        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) controls.let_go();
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) controls.release_all();
         break;
     default: break;
     }

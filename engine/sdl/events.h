@@ -4,4 +4,4 @@
 #include <SDL.h>
 
 // Passes what SDL reports of fingers, mouse and keyboard on to the controls.
-void tell(Controls&, const SDL_Event&, Point window);
+void handle_event(Controls&, const SDL_Event&, Point window);

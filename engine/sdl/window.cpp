@@ -24,15 +24,15 @@ struct Session {
     }
 };
 
-const std::function<void()>* leaving = nullptr;  // called if the program ends without SDL_QUIT
+const std::function<void()>* on_abrupt_exit = nullptr;  // if the program ends without SDL_QUIT
 
 }  // namespace
 
-static void mind_sudden_ends(const std::function<void()>& on_leave) {
-    leaving = &on_leave;
+static void handle_abrupt_exit(const std::function<void()>& on_leave) {
+    on_abrupt_exit = &on_leave;
     // When the X display goes away, X's library ends the program.
     std::atexit([] {
-        if (leaving) (*leaving)();
+        if (on_abrupt_exit) (*on_abrupt_exit)();
     });
     // When its terminal closes, the game ends as it does on SIGTERM, unless it was told to stay.
     if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
@@ -87,7 +87,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
     std::optional<Painter> painter;
     auto begin_painting = [&] {
         painter.emplace(*canvas);
-        painter->read_ahead();
+        painter->start_preloading();
     };
     begin_painting();
     Audio audio;
@@ -100,7 +100,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
     };
 
     bool away = false;  // the player, at another window or on the phone: the world waits
-    mind_sudden_ends(on_leave);
+    handle_abrupt_exit(on_leave);
 
     for (;;) {
         // While the player is away, the picture changes only when something happens.
@@ -109,7 +109,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
         for (SDL_Event event; SDL_PollEvent(&event);) {
             if (event.type == SDL_KEYDOWN && event.key.repeat) continue;  // it is only held
             if (event.type == SDL_QUIT) {
-                leaving = nullptr;
+                on_abrupt_exit = nullptr;
                 on_leave();
                 return 0;
             }
@@ -130,7 +130,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
                 SDL_SetWindowFullscreen(session.window, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
                 continue;
             }
-            tell(controls, event, window_size());
+            handle_event(controls, event, window_size());
         }
 
         const int frames = clock.due();

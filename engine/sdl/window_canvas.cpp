@@ -4,10 +4,10 @@
 
 namespace {
 
-struct CardTexture : Canvas::Texture {
-    CardTexture(int width, int height, SDL_Texture* texture)
+struct GpuTexture : Canvas::Texture {
+    GpuTexture(int width, int height, SDL_Texture* texture)
         : Texture(width, height), texture(texture) {}
-    ~CardTexture() override { SDL_DestroyTexture(texture); }
+    ~GpuTexture() override { SDL_DestroyTexture(texture); }
     SDL_Texture* texture;
 };
 
@@ -29,14 +29,14 @@ Point output_size(SDL_Renderer* renderer) {
 std::unique_ptr<Canvas> canvas_for(SDL_Renderer* renderer) {
     SDL_RendererInfo info;
     if (SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_SOFTWARE)
-        return std::make_unique<SlowWindowCanvas>(renderer);
+        return std::make_unique<SoftwareWindowCanvas>(renderer);
     return std::make_unique<WindowCanvas>(renderer);
 }
 
 WindowCanvas::WindowCanvas(SDL_Renderer* renderer) : renderer_(renderer) {
     SDL_RendererInfo info;
     SDL_GetRendererInfo(renderer, &info);
-    widest_ = info.max_texture_width > 0 ? info.max_texture_width : 4096;
+    max_texture_width_ = info.max_texture_width > 0 ? info.max_texture_width : 4096;
 }
 
 std::unique_ptr<Canvas::Texture> WindowCanvas::make_texture(Pixels pixels) {
@@ -49,7 +49,7 @@ std::unique_ptr<Canvas::Texture> WindowCanvas::make_texture(Pixels pixels) {
     SDL_UpdateTexture(texture, nullptr, pixels.all.data(), pixels.width * 4);
     SDL_SetTextureBlendMode(texture, covering());
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-    return std::make_unique<CardTexture>(pixels.width, pixels.height, texture);
+    return std::make_unique<GpuTexture>(pixels.width, pixels.height, texture);
 }
 
 void WindowCanvas::clear() {
@@ -57,17 +57,17 @@ void WindowCanvas::clear() {
     SDL_RenderClear(renderer_);
 }
 
-void WindowCanvas::paint(const Texture& texture, const Patch& patch) {
-    SDL_Texture* used = static_cast<const CardTexture&>(texture).texture;
+void WindowCanvas::paint(const Texture& texture, const Quad& quad) {
+    SDL_Texture* used = static_cast<const GpuTexture&>(texture).texture;
     if (used != texture_) send();
     texture_ = used;
-    const SDL_Color colour{patch.colour[0], patch.colour[1], patch.colour[2], patch.colour[3]};
+    const SDL_Color colour{quad.colour[0], quad.colour[1], quad.colour[2], quad.colour[3]};
     const int first = static_cast<int>(corners_.size());
     for (const auto& [along, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 1}}) {
-        const double x = patch.corner.x + along * patch.along.x + down * patch.down.x,
-                     y = patch.corner.y + along * patch.along.y + down * patch.down.y,
-                     u = (along ? patch.source.right : patch.source.left) / texture.width,
-                     v = (down ? patch.source.bottom : patch.source.top) / texture.height;
+        const double x = quad.corner.x + along * quad.along.x + down * quad.down.x,
+                     y = quad.corner.y + along * quad.along.y + down * quad.down.y,
+                     u = (along ? quad.source.right : quad.source.left) / texture.width,
+                     v = (down ? quad.source.bottom : quad.source.top) / texture.height;
         corners_.push_back({{static_cast<float>(x), static_cast<float>(y)},
                             colour,
                             {static_cast<float>(u), static_cast<float>(v)}});
@@ -88,7 +88,7 @@ void WindowCanvas::show() {
     SDL_RenderPresent(renderer_);
 }
 
-void SlowWindowCanvas::clear() {
+void SoftwareWindowCanvas::clear() {
     const Point now = size();
     if (now.x != picture.width || now.y != picture.height) {
         picture = {static_cast<int>(now.x), static_cast<int>(now.y)};
@@ -99,7 +99,7 @@ void SlowWindowCanvas::clear() {
     PictureCanvas::clear();
 }
 
-void SlowWindowCanvas::show() {
+void SoftwareWindowCanvas::show() {
     SDL_UpdateTexture(window_, nullptr, picture.all.data(), picture.width * 4);
     SDL_RenderCopy(renderer_, window_, nullptr, nullptr);
     SDL_RenderPresent(renderer_);

@@ -12,28 +12,29 @@ class WindowCanvas : public Canvas {
 public:
     explicit WindowCanvas(SDL_Renderer* renderer);
     Point size() const override { return output_size(renderer_); }
-    int widest_texture() const override { return widest_; }
+    int max_texture_width() const override { return max_texture_width_; }
     std::unique_ptr<Texture> make_texture(Pixels) override;
     void clear() override;
-    void paint(const Texture&, const Patch&) override;
+    void paint(const Texture&, const Quad&) override;
     void show() override;
 
 private:
     void send();
 
     SDL_Renderer* renderer_;
-    int widest_;
-    // Consecutive patches that share a texture go to the card together.
+    int max_texture_width_;
+    // Consecutive quads that share a texture go to the card together.
     SDL_Texture* texture_ = nullptr;
     std::vector<SDL_Vertex> corners_;
     std::vector<int> triangles_;
 };
 
 // For machines without a graphics card: paints a picture in memory and copies it to the window.
-class SlowWindowCanvas : public PictureCanvas {
+class SoftwareWindowCanvas : public PictureCanvas {
 public:
-    explicit SlowWindowCanvas(SDL_Renderer* renderer) : PictureCanvas(0, 0), renderer_(renderer) {}
-    ~SlowWindowCanvas() override { SDL_DestroyTexture(window_); }
+    explicit SoftwareWindowCanvas(SDL_Renderer* renderer)
+        : PictureCanvas(0, 0), renderer_(renderer) {}
+    ~SoftwareWindowCanvas() override { SDL_DestroyTexture(window_); }
     Point size() const override { return output_size(renderer_); }
     void clear() override;
     void show() override;

@@ -15,7 +15,7 @@ public:
     };
 
     // A piece of a texture, stretched over a parallelogram.
-    struct Patch {
+    struct Quad {
         Point corner, along, down;  // on the canvas: its first corner and the two sides from there
         Box source;                 // in the texture's pixels
         std::array<std::uint8_t, 4> colour;  // multiplied by its alpha; at alpha 0 it adds light
@@ -23,9 +23,9 @@ public:
 
     virtual ~Canvas() = default;
     virtual Point size() const = 0;
-    virtual int widest_texture() const = 0;
+    virtual int max_texture_width() const = 0;
     virtual std::unique_ptr<Texture> make_texture(Pixels) = 0;
     virtual void clear() = 0;
-    virtual void paint(const Texture&, const Patch&) = 0;
+    virtual void paint(const Texture&, const Quad&) = 0;
     virtual void show() {}  // once everything is painted
 };

@@ -23,7 +23,7 @@ void Controls::touch(std::int64_t finger, Point on_canvas, bool down) {
         down);
 }
 
-void Controls::let_go() {
-    world_.input.let_go();
+void Controls::release_all() {
+    world_.input.release_all();
     fingers_.fill(nobody);
 }

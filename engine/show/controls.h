@@ -13,7 +13,7 @@ public:
     void press(Key, bool down);
     // The system numbers fingers as it likes. Places run from 0 to 1 in both directions.
     void touch(std::int64_t finger, Point on_canvas, bool down);
-    void let_go();  // of everything
+    void release_all();
 
 private:
     static constexpr std::int64_t nobody = -2;

@@ -17,13 +17,13 @@ public:
         const int fault = ov_fopen(path.c_str(), &file_);
         open_ = fault == 0;
         if (!open_) {
-            complain(fault == -1 ? "cannot be opened" : "not an Ogg Vorbis file");
+            log_problem(fault == -1 ? "cannot be opened" : "not an Ogg Vorbis file");
             return;
         }
         const vorbis_info& info = *ov_info(&file_, -1);
         if (info.rate == Mixer::rate && info.channels <= 2) return;
-        complain("has " + std::to_string(info.channels) + " channels of " +
-                 std::to_string(info.rate) + " Hz instead of one or two of 44100");
+        log_problem("has " + std::to_string(info.channels) + " channels of " +
+                    std::to_string(info.rate) + " Hz instead of one or two of 44100");
         ov_clear(&file_);
         open_ = false;
     }
@@ -45,7 +45,7 @@ public:
     }
 
 private:
-    void complain(const std::string& fault) const { log(path_ + ": " + fault); }
+    void log_problem(const std::string& fault) const { log(path_ + ": " + fault); }
 
     std::string path_;
     OggVorbis_File file_{};
@@ -91,13 +91,13 @@ Mixer::Voice Mixer::start(const Sounds::Voice& playing) {
     Voice voice{.id = playing.id, .loops = playing.loops};
     if (sound.music) {
         voice.music.reset(new Music{OggFile(std::string("assets/music/") + sound.name + ".ogg")});
-        voice.over = !voice.music->file;
+        voice.finished = !voice.music->file;
         return voice;
     }
     int& take = last_takes_[&sound];  // never the same twice in a row
-    take = sound.takes > 1 ? (take - 1 + random_.whole(1, sound.takes - 1)) % sound.takes + 1 : 1;
+    take = sound.takes > 1 ? (take - 1 + random_.integer(1, sound.takes - 1)) % sound.takes + 1 : 1;
     voice.recording = &recording(sound.name + (take > 1 ? '~' + std::to_string(take) : ""));
-    voice.over = voice.recording->samples.empty();
+    voice.finished = voice.recording->samples.empty();
     return voice;
 }
 
@@ -114,17 +114,17 @@ void Mixer::follow(const Sounds& sounds) {
         if (playing == sounds.voices().end()) {
             // What the game counts as finished may still be heard for a moment.
             const bool ended = !voice.loops && voice.frames_left < 6;
-            if (!ended) voice.wanted = 0;
-            if (voice.level == 0) voice.over = true;
+            if (!ended) voice.target = 0;
+            if (voice.level == 0) voice.finished = true;
             continue;
         }
         voice.frames_left = playing->frames_left;
-        voice.wanted =
+        voice.target =
             playing->paused ? 0 : static_cast<float>(sounds.gain(*playing->sound) * playing->gain);
-        if (voice.id > last_id_ && voice.recording) voice.level = voice.wanted;  // no fade-in
+        if (voice.id > last_id_ && voice.recording) voice.level = voice.target;  // no fade-in
     }
     if (!sounds.voices().empty()) last_id_ = std::max(last_id_, sounds.voices().back().id);
-    std::erase_if(voices_, [](const Voice& it) { return it.over; });
+    std::erase_if(voices_, [](const Voice& it) { return it.finished; });
 }
 
 int Mixer::read(Voice& voice, float* stereo, int samples) {
@@ -168,14 +168,14 @@ void Mixer::mix(float* stereo, int samples) {
     std::fill_n(stereo, 2 * samples, 0.F);
     buffer_.resize(static_cast<std::size_t>(2 * samples));
     for (Voice& voice : voices_) {
-        if (voice.over || (voice.level == 0 && voice.wanted == 0)) continue;  // it rests
+        if (voice.finished || (voice.level == 0 && voice.target == 0)) continue;  // it rests
         const int count = read(voice, buffer_.data(), samples);
         for (int i = 0; i < count; ++i) {
-            voice.level += std::clamp(voice.wanted - voice.level, -1 / fade, 1 / fade);
+            voice.level += std::clamp(voice.target - voice.level, -1 / fade, 1 / fade);
             stereo[2 * i] += buffer_[static_cast<std::size_t>(2 * i)] * voice.level;
             stereo[2 * i + 1] += buffer_[static_cast<std::size_t>(2 * i + 1)] * voice.level;
         }
-        voice.over = count < samples;
+        voice.finished = count < samples;
     }
     for (int i = 0; i < 2 * samples; ++i) stereo[i] = limited(stereo[i]);
 }

@@ -29,9 +29,9 @@ private:
         const Recording* recording = nullptr;  // an effect,
         std::unique_ptr<Music> music{};        // or this
         std::size_t at = 0;
-        float level = 0, wanted = 0;  // how loud; it gets there within 20 ms, without a click
+        float level = 0, target = 0;  // how loud; it gets there within 20 ms, without a click
         int frames_left = 0;
-        bool over = false;
+        bool finished = false;
     };
 
     const Recording& recording(const std::string& name);

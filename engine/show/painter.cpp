@@ -6,16 +6,16 @@
 // Bytes of pictures: above the first, earlier rooms' go; above the second, this room's, too.
 constexpr std::size_t plenty = 96 << 20, too_much = 160 << 20;
 
-Painter::Wanted Painter::wanted(const Drawing& it) {
+Painter::PictureKey Painter::key_of(const Drawing& it) {
     const bool large = it.sprite && std::abs(it.look.yscale) >= 2;
     return {it.sprite, it.font, it.what == Drawing::silhouette, large};
 }
 
-std::string Painter::Wanted::name() const {
+std::string Painter::PictureKey::name() const {
     if (font) return std::string("fonts/") + font->name;
     const std::string family = std::string("sprites/") + sprite->family + '/',
                       finer = family + "large/" + sprite->name;
-    return large && there_is(finer) ? finer : family + sprite->name;
+    return large && picture_exists(finer) ? finer : family + sprite->name;
 }
 
 Painter::Placement Painter::placement(Point canvas, Point view) {
@@ -27,7 +27,7 @@ std::size_t Painter::Picture::bytes() const {
     return texture ? sizeof(std::uint32_t) * texture->width * texture->height : 0;
 }
 
-void Painter::let_go_of_the_oldest() {
+void Painter::drop_oldest() {
     while (bytes_ > plenty) {
         const auto oldest = std::ranges::min_element(
             pictures_, {}, [](const auto& it) { return it.second.last_seen; });
@@ -41,13 +41,13 @@ void Painter::paint(const World& world) {
     ++paintings_;
     if (world.room.name != room_) room_ = world.room.name, room_since_ = paintings_;
     load_missing(world);
-    let_go_of_the_oldest();  // only now: this room may share some with the last
+    drop_oldest();  // only now: this room may share some with the last
 
     view_ = world.view().box();
     beside_ = world.sides.width;
     placement_ = placement(canvas_.size(), world.view().size);
     canvas_.clear();
-    const double in_room = view_.left + world.aside();
+    const double in_room = view_.left + world.sideways_shift();
     for (int i = 0; i < world.display.size(); ++i) {
         const Drawing& drawing = world.display[i];
         corner_ = {drawing.depth > screen_depth ? in_room : view_.left, view_.top};
@@ -69,8 +69,8 @@ void Painter::paint(const World& world) {
 Box Painter::widened(Box box) const {
     constexpr double margin = 1;
     if (box.left > view_.left + margin || box.right < view_.right - margin) return box;
-    const double aside = corner_.x - view_.left;
-    return {box.left + aside - beside_, box.top, box.right + aside + beside_, box.bottom};
+    const double shift = corner_.x - view_.left;
+    return {box.left + shift - beside_, box.top, box.right + shift + beside_, box.bottom};
 }
 
 void Painter::paint(const Drawing& drawing) {
@@ -83,10 +83,10 @@ void Painter::paint(const Drawing& drawing) {
         paint_box({box.right - 1, box.top + 1, box.right, box.bottom - 1}, drawing.look);
         return;
     }
-    Wanted wanted = this->wanted(drawing);
+    PictureKey key = key_of(drawing);
     // Until its white copy has been read, a figure that should flash keeps its colours.
-    if (wanted.white && !pictures_[wanted].texture) wanted.white = false;
-    const auto found = pictures_.find(wanted);
+    if (key.white && !pictures_[key].texture) key.white = false;
+    const auto found = pictures_.find(key);
     if (found == pictures_.end() || !found->second.texture) return;
     const Picture& picture = found->second;
     const Point origin = drawing.sprite->origin, size = drawing.sprite->size,
@@ -94,7 +94,7 @@ void Painter::paint(const Drawing& drawing) {
     Box part = drawing.part;
     if (part.right == 0) part = {0, 0, size.x, size.y};
     const double density = picture.density;
-    paint_patch(
+    paint_quad(
         *picture.texture,
         Box{part.left * density, part.top * density, part.right * density, part.bottom * density}
             .moved(cell.x, cell.y),
@@ -111,23 +111,23 @@ void Painter::paint_text(const Drawing& drawing, std::string_view text) {
         if (letter >= drawing.font->letters.size()) continue;
         const Font::Letter& shape = drawing.font->letters[letter];
         const Point cell = picture.cells[letter];
-        paint_patch(*picture.texture,
-                    {cell.x, cell.y, cell.x + shape.width * picture.density,
-                     cell.y + picture.height * picture.density},
-                    Box{0, 0, shape.width, picture.height}.moved(pen.x, pen.y),
-                    {drawing.x, drawing.y}, drawing.look);
-        pen.x += shape.step;
+        paint_quad(*picture.texture,
+                   {cell.x, cell.y, cell.x + shape.width * picture.density,
+                    cell.y + picture.height * picture.density},
+                   Box{0, 0, shape.width, picture.height}.moved(pen.x, pen.y),
+                   {drawing.x, drawing.y}, drawing.look);
+        pen.x += shape.advance;
     }
 }
 
 void Painter::paint_box(const Box& box, const Look& look) {
-    paint_patch(*plain_, {.5, .5, .5, .5}, {0, 0, box.right - box.left, box.bottom - box.top},
-                {box.left, box.top}, {.alpha = look.alpha, .tint = look.tint});
+    paint_quad(*white_pixel_, {.5, .5, .5, .5}, {0, 0, box.right - box.left, box.bottom - box.top},
+               {box.left, box.top}, {.alpha = look.alpha, .tint = look.tint});
 }
 
 // The place is measured from the origin, round which it is turned, mirrored and scaled.
-void Painter::paint_patch(const Canvas::Texture& texture, const Box& source, const Box& place,
-                          Point origin, const Look& look) {
+void Painter::paint_quad(const Canvas::Texture& texture, const Box& source, const Box& place,
+                         Point origin, const Look& look) {
     const double cosine = look.angle == 0 ? 1 : std::cos(look.angle * degree),
                  sine = look.angle == 0 ? 0 : std::sin(look.angle * degree);
     // Rounded to a 256th of a pixel, so that neighbours meet exactly.

@@ -17,20 +17,20 @@ public:
 
     // For real play: reads pictures while the game goes on, so that it never has to wait for an
     // enemy's attack or its first wound.
-    void read_ahead();
+    void start_preloading();
 
     // Names the picture of a sprite or a font, as it is or all white. Sprites shown enlarged may
     // have a finer one.
-    struct Wanted {
+    struct PictureKey {
         const Sprite* sprite;
         const Font* font;
         bool white = false, large = false;
-        bool operator==(const Wanted&) const = default;
+        bool operator==(const PictureKey&) const = default;
         std::string name() const;  // in assets/, without the extension
     };
-    static Wanted wanted(const Drawing&);
+    static PictureKey key_of(const Drawing&);
     struct Hash {
-        std::size_t operator()(const Wanted& it) const {
+        std::size_t operator()(const PictureKey& it) const {
             return reinterpret_cast<std::size_t>(it.sprite) +
                    reinterpret_cast<std::size_t>(it.font) + it.white + 2 * it.large;
         }
@@ -53,25 +53,25 @@ private:
         int last_seen = 0;                         // the number of the last painting that used it
         std::size_t bytes() const;
     };
-    struct Ahead;
+    struct Preloader;
 
-    static bool there_is(const std::string& name);
-    static Sheet load(const Wanted&, int widest);
+    static bool picture_exists(const std::string& name);
+    static Sheet load(const PictureKey&, int max_width);
     void load_missing(const World&);
-    void let_go_of_the_oldest();
-    void ask_for(const Wanted&);  // while the game goes on
-    void ask_for_relatives(const Sprite&);
-    void take(const Wanted&, Sheet);
+    void drop_oldest();
+    void request(const PictureKey&);  // while the game goes on
+    void request_related(const Sprite&);
+    void add_picture(const PictureKey&, Sheet);
     void paint(const Drawing&);
     void paint_text(const Drawing&, std::string_view);
     void paint_box(const Box&, const Look&);
     Box widened(Box) const;
-    void paint_patch(const Canvas::Texture&, const Box& source, const Box& place, Point origin,
-                     const Look&);
+    void paint_quad(const Canvas::Texture&, const Box& source, const Box& place, Point origin,
+                    const Look&);
 
     Canvas& canvas_;
-    std::unordered_map<Wanted, Picture, Hash> pictures_;
-    std::unique_ptr<Canvas::Texture> plain_;
+    std::unordered_map<PictureKey, Picture, Hash> pictures_;
+    std::unique_ptr<Canvas::Texture> white_pixel_;
     std::string room_;
     int paintings_ = 0, room_since_ = 0;
     std::size_t bytes_ = 0;  // of all pictures
@@ -79,5 +79,5 @@ private:
     double beside_ = 0;  // px that the world shows on either side of the view
     Point corner_;       // the place that is painted in the view's corner
     Placement placement_{};
-    std::unique_ptr<Ahead> ahead_;
+    std::unique_ptr<Preloader> preloader_;
 };

@@ -24,33 +24,35 @@ static void keep_memory() {
 
 static std::string path(const std::string& name) { return "assets/" + name + ".png"; }
 
-bool Painter::there_is(const std::string& name) { return std::filesystem::exists(path(name)); }
+bool Painter::picture_exists(const std::string& name) {
+    return std::filesystem::exists(path(name));
+}
 
 Painter::Painter(Canvas& canvas) : canvas_(canvas) {
     keep_memory();
     Pixels white(1, 1);
     white.all[0] = ~0U;
-    plain_ = canvas.make_texture(std::move(white));
+    white_pixel_ = canvas.make_texture(std::move(white));
 }
 
 Painter::~Painter() = default;
 
 // A second thread that decodes one picture after another.
-struct Painter::Ahead {
-    const int widest;
+struct Painter::Preloader {
+    const int max_width;
     std::mutex lock{};
     std::condition_variable_any called{};
-    std::deque<Wanted> wanted{};
-    std::deque<std::pair<Wanted, Sheet>> ready{};
+    std::deque<PictureKey> requests{};
+    std::deque<std::pair<PictureKey, Sheet>> ready{};
     std::jthread reader{[this](const std::stop_token& end) { read(end); }};
 
-    void ask_for(const Wanted& it) {
+    void request(const PictureKey& it) {
         const std::scoped_lock hold(lock);
-        it.white ? wanted.push_front(it) : wanted.push_back(it);
+        it.white ? requests.push_front(it) : requests.push_back(it);
         called.notify_one();
     }
-    std::optional<std::pair<Wanted, Sheet>> next() {
-        std::optional<std::pair<Wanted, Sheet>> it;
+    std::optional<std::pair<PictureKey, Sheet>> next() {
+        std::optional<std::pair<PictureKey, Sheet>> it;
         const std::scoped_lock hold(lock);
         if (ready.empty()) return it;
         it.emplace(std::move(ready.front()));
@@ -59,72 +61,72 @@ struct Painter::Ahead {
     }
     void read(const std::stop_token& end) {
         std::unique_lock hold(lock);
-        while (called.wait(hold, end, [this] { return !wanted.empty(); }) &&
+        while (called.wait(hold, end, [this] { return !requests.empty(); }) &&
                !end.stop_requested()) {
-            const Wanted it = wanted.front();
-            wanted.pop_front();
+            const PictureKey it = requests.front();
+            requests.pop_front();
             hold.unlock();
-            Sheet loaded = load(it, widest);
+            Sheet loaded = load(it, max_width);
             hold.lock();
             ready.emplace_back(it, std::move(loaded));
         }
     }
 };
 
-void Painter::read_ahead() { ahead_.reset(new Ahead{canvas_.widest_texture()}); }
+void Painter::start_preloading() { preloader_.reset(new Preloader{canvas_.max_texture_width()}); }
 
-void Painter::ask_for(const Wanted& it) { ahead_->ask_for(it); }
+void Painter::request(const PictureKey& it) { preloader_->request(it); }
 
 // The picture of an enemy's attack has the enemy's name and a suffix: spr_wolf, spr_wolfattack.
-void Painter::ask_for_relatives(const Sprite& seen) {
+void Painter::request_related(const Sprite& seen) {
     const std::string_view name = seen.name;
     for (const Sprite* it : all_sprites)
         if (std::string_view(it->name).starts_with(name) && std::isalpha(it->name[name.size()]) &&
             it->family == std::string_view(seen.family) && !pictures_.contains({it, nullptr}))
-            ask_for({it, nullptr});
+            request({it, nullptr});
 }
 
-Sheet Painter::load(const Wanted& wanted, int widest) {
-    const std::string file = path(wanted.name());
-    Sheet it = wanted.font ? read_sheet(file, *wanted.font, widest)
-                           : read_sheet(file, *wanted.sprite, widest);
-    if (wanted.white && it.pixels)
+Sheet Painter::load(const PictureKey& key, int max_width) {
+    const std::string file = path(key.name());
+    Sheet it = key.font ? read_sheet(file, *key.font, max_width)
+                        : read_sheet(file, *key.sprite, max_width);
+    if (key.white && it.pixels)
         for (std::uint32_t& colour : it.pixels->all) colour = (colour >> 24) * 0x01010101U;
     return it;
 }
 
-void Painter::take(const Wanted& wanted, Sheet loaded) {
-    Picture& picture = pictures_[wanted];
+void Painter::add_picture(const PictureKey& key, Sheet loaded) {
+    Picture& picture = pictures_[key];
     picture = {nullptr, std::move(loaded.cells), loaded.density, loaded.height, paintings_};
     if (loaded.pixels) picture.texture = canvas_.make_texture(std::move(*loaded.pixels));
     bytes_ += picture.bytes();
 }
 
 void Painter::load_missing(const World& world) {
-    const Display& display = world.display;
-    if (ahead_)  // one per frame: the card needs time for them, too
-        if (auto next = ahead_->next(); next && !pictures_[next->first].texture)
-            take(next->first, std::move(next->second));
+    const DisplayList& display = world.display;
+    if (preloader_)  // one per frame: the card needs time for them, too
+        if (auto next = preloader_->next(); next && !pictures_[next->first].texture)
+            add_picture(next->first, std::move(next->second));
 
-    std::vector<Wanted> missing;
+    std::vector<PictureKey> missing;
     for (int i = 0; i < display.size(); ++i) {
         const Drawing& it = display[i];
         if (!it.sprite && !it.font) continue;
-        const auto [entry, is_new] = pictures_.try_emplace(wanted(it));
+        const auto [entry, is_new] = pictures_.try_emplace(key_of(it));
         entry->second.last_seen = paintings_;
         if (entry->second.texture) continue;
         // A white copy can wait only while the coloured one stands in, or the figure would vanish.
-        Wanted coloured = entry->first;
+        PictureKey coloured = entry->first;
         coloured.white = false;
         const auto stand_in = pictures_.find(coloured);
-        if (ahead_ && entry->first.white && stand_in != pictures_.end()) {
+        if (preloader_ && entry->first.white && stand_in != pictures_.end()) {
             stand_in->second.last_seen = paintings_;
-            if (is_new) ask_for(entry->first);
+            if (is_new) request(entry->first);
             continue;
         }
         if (!is_new) continue;
         missing.push_back(entry->first);
-        if (ahead_ && it.sprite) ask_for_relatives(*it.sprite);
+        if (preloader_ && it.sprite) request_related(*it.sprite);
     }
     if (missing.empty()) return;
 
@@ -132,7 +134,7 @@ void Painter::load_missing(const World& world) {
     std::atomic<std::size_t> next = 0;
     auto work = [&] {
         for (std::size_t i; (i = next++) < missing.size();)
-            loaded[i] = load(missing[i], canvas_.widest_texture());
+            loaded[i] = load(missing[i], canvas_.max_texture_width());
     };
     {
         std::vector<std::jthread> helpers;
@@ -140,5 +142,5 @@ void Painter::load_missing(const World& world) {
         for (std::size_t i = 1; i < std::min(missing.size(), most); ++i) helpers.emplace_back(work);
         work();
     }
-    for (std::size_t i = 0; i < missing.size(); ++i) take(missing[i], std::move(loaded[i]));
+    for (std::size_t i = 0; i < missing.size(); ++i) add_picture(missing[i], std::move(loaded[i]));
 }

@@ -67,39 +67,38 @@ std::unique_ptr<Canvas::Texture> PictureCanvas::make_texture(Pixels pixels) {
 
 void PictureCanvas::clear() { std::fill(picture.all.begin(), picture.all.end(), 0xFF000000); }
 
-void PictureCanvas::paint(const Texture& texture, const Patch& patch) {
+void PictureCanvas::paint(const Texture& texture, const Quad& quad) {
     const Pixels& from = static_cast<const PixelTexture&>(texture).pixels;
-    const double area = patch.along.x * patch.down.y - patch.along.y * patch.down.x;
+    const double area = quad.along.x * quad.down.y - quad.along.y * quad.down.x;
     if (area == 0) return;
     std::array<std::uint32_t, 4> parts;
-    for (std::size_t i = 0; i < 4; ++i) parts[i] = patch.colour[i] + (patch.colour[i] >> 7);
+    for (std::size_t i = 0; i < 4; ++i) parts[i] = quad.colour[i] + (quad.colour[i] >> 7);
     const bool plain = parts == std::array<std::uint32_t, 4>{256, 256, 256, 256};
 
     // Along a row of the canvas, the place in the texture, from 0 to 1, grows by these per pixel.
-    const double across = patch.down.y / area, downward = -patch.along.y / area;
-    const double width = patch.source.right - patch.source.left,
-                 height = patch.source.bottom - patch.source.top;
+    const double across = quad.down.y / area, downward = -quad.along.y / area;
+    const double width = quad.source.right - quad.source.left,
+                 height = quad.source.bottom - quad.source.top;
     const int u_growth = static_cast<int>(std::lround(across * width * 65536)),
               v_growth = static_cast<int>(std::lround(downward * height * 65536));
 
-    const double top = patch.corner.y + std::min(0.0, patch.along.y) + std::min(0.0, patch.down.y),
-                 bottom =
-                     patch.corner.y + std::max(0.0, patch.along.y) + std::max(0.0, patch.down.y);
+    const double top = quad.corner.y + std::min(0.0, quad.along.y) + std::min(0.0, quad.down.y),
+                 bottom = quad.corner.y + std::max(0.0, quad.along.y) + std::max(0.0, quad.down.y);
     const int end = static_cast<int>(
         std::clamp(std::ceil(bottom - .5), 0.0, static_cast<double>(picture.height)));
     for (int y = static_cast<int>(
              std::clamp(std::ceil(top - .5), 0.0, static_cast<double>(picture.height)));
          y < end; ++y) {
-        const double dx = .5 - patch.corner.x, dy = y + .5 - patch.corner.y;
-        const double s = (dx * patch.down.y - dy * patch.down.x) / area,
-                     t = (dy * patch.along.x - dx * patch.along.y) / area;
+        const double dx = .5 - quad.corner.x, dy = y + .5 - quad.corner.y;
+        const double s = (dx * quad.down.y - dy * quad.down.x) / area,
+                     t = (dy * quad.along.x - dx * quad.along.y) / area;
         double first = 0, last = static_cast<double>(picture.width);
         clip(s, across, first, last);
         clip(t, downward, first, last);
         if (first >= last) continue;  // far beside the canvas, what follows would not fit an int
         const int x = static_cast<int>(std::ceil(first)), stop = static_cast<int>(std::ceil(last));
-        int u = static_cast<int>((patch.source.left + (s + across * x) * width - .5) * 65536),
-            v = static_cast<int>((patch.source.top + (t + downward * x) * height - .5) * 65536);
+        int u = static_cast<int>((quad.source.left + (s + across * x) * width - .5) * 65536),
+            v = static_cast<int>((quad.source.top + (t + downward * x) * height - .5) * 65536);
         std::uint32_t* to = picture.row(y) + x;
         for (int left = stop - x; left > 0; --left, ++to, u += u_growth, v += v_growth) {
             std::uint32_t colour = filtered(from, u, v);

@@ -10,8 +10,8 @@ public:
     Point size() const override {
         return {static_cast<double>(picture.width), static_cast<double>(picture.height)};
     }
-    int widest_texture() const override { return 1 << 14; }
+    int max_texture_width() const override { return 1 << 14; }
     std::unique_ptr<Texture> make_texture(Pixels) override;
     void clear() override;
-    void paint(const Texture&, const Patch&) override;
+    void paint(const Texture&, const Quad&) override;
 };

@@ -4,7 +4,7 @@
 
 #include <png.h>
 
-constexpr std::uint64_t most_pixels = 64 << 20;  // 256 MB
+constexpr std::uint64_t max_pixels = 64 << 20;  // 256 MB
 
 static std::uint32_t times_alpha(std::uint32_t colour) {
     const std::uint32_t alpha = colour >> 24;
@@ -21,7 +21,7 @@ std::optional<Pixels> read_png(const std::string& path) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     if (png_image_begin_read_from_file(&png, path.c_str())) {
-        if (std::uint64_t{png.width} * png.height > most_pixels) {
+        if (std::uint64_t{png.width} * png.height > max_pixels) {
             log(path + ": claims to be " + std::to_string(png.width) + " x " +
                 std::to_string(png.height) + " pixels, which is too large for a picture");
             png_image_free(&png);

@@ -12,7 +12,7 @@ struct Strip {
 
 // Most strips can stay as they are, which saves a copy of up to 30 MB: their frames meet in clear
 // margins.
-bool lie_apart(const Pixels& strip, const std::vector<Strip>& frames) {
+bool have_clear_edges(const Pixels& strip, const std::vector<Strip>& frames) {
     for (int y = 0; y < strip.height; ++y)
         for (const Strip& it : frames)
             for (const int edge : {it.left, it.left + it.width})
@@ -23,11 +23,11 @@ bool lie_apart(const Pixels& strip, const std::vector<Strip>& frames) {
 
 // Moves the frames of a strip apart, in rows no wider than a texture may be. Each frame's outermost
 // pixels are repeated around it: filtering takes in half a neighbour, and tiles would show seams.
-Pixels set_apart(const Pixels& strip, const std::vector<Strip>& frames, int widest,
-                 std::vector<Point>& places) {
+Pixels pack_with_borders(const Pixels& strip, const std::vector<Strip>& frames, int max_width,
+                         std::vector<Point>& places) {
     int x = 0, y = 0, width = 0;
     for (const Strip& it : frames) {
-        if (x + it.width + 2 > widest) x = 0, y += strip.height + 2;
+        if (x + it.width + 2 > max_width) x = 0, y += strip.height + 2;
         places.push_back({x + 1.0, y + 1.0});
         x += it.width + 2;
         width = std::max(width, x);
@@ -49,20 +49,20 @@ Pixels set_apart(const Pixels& strip, const std::vector<Strip>& frames, int wide
 }
 
 Sheet lay_out(std::optional<Pixels> strip, const std::vector<Strip>& frames, double density,
-              int widest) {
+              int max_width) {
     Sheet it{.density = density, .height = strip->height / density};
-    if (strip->width <= widest && lie_apart(*strip, frames)) {
+    if (strip->width <= max_width && have_clear_edges(*strip, frames)) {
         for (const Strip& frame : frames) it.cells.push_back({static_cast<double>(frame.left), 0});
         it.pixels = std::move(strip);
     } else {
-        it.pixels = set_apart(*strip, frames, widest, it.cells);
+        it.pixels = pack_with_borders(*strip, frames, max_width, it.cells);
     }
     return it;
 }
 
 }  // namespace
 
-Sheet read_sheet(const std::string& path, const Sprite& sprite, int widest) {
+Sheet read_sheet(const std::string& path, const Sprite& sprite, int max_width) {
     std::optional<Pixels> strip = read_png(path);
     if (!strip) return {};
     const int count = sprite.frames, width = strip->width / count;
@@ -73,10 +73,10 @@ Sheet read_sheet(const std::string& path, const Sprite& sprite, int widest) {
     }
     std::vector<Strip> frames;
     for (int i = 0; i < count; ++i) frames.push_back({i * width, width});
-    return lay_out(std::move(strip), frames, width / sprite.size.x, widest);
+    return lay_out(std::move(strip), frames, width / sprite.size.x, max_width);
 }
 
-Sheet read_sheet(const std::string& path, const Font& font, int widest) {
+Sheet read_sheet(const std::string& path, const Font& font, int max_width) {
     std::optional<Pixels> strip = read_png(path);
     if (!strip) return {};
     double end = 0;
@@ -86,5 +86,5 @@ Sheet read_sheet(const std::string& path, const Font& font, int widest) {
     for (const auto& letter : font.letters)
         frames.push_back(
             {static_cast<int>(letter.left * density), static_cast<int>(letter.width * density)});
-    return lay_out(std::move(strip), frames, density, widest);
+    return lay_out(std::move(strip), frames, density, max_width);
 }

@@ -10,5 +10,5 @@ struct Sheet {
     double height = 0;             // of a frame or a letter, in logical pixels
 };
 
-Sheet read_sheet(const std::string& path, const Sprite&, int widest);
-Sheet read_sheet(const std::string& path, const Font&, int widest);
+Sheet read_sheet(const std::string& path, const Sprite&, int max_width);
+Sheet read_sheet(const std::string& path, const Font&, int max_width);

@@ -25,15 +25,15 @@ EM_JS(void, pause_audio, (bool paused), {
 });
 
 // All effects come in one file, once the player has something to look at.
-EM_JS(void, fetch_effects, (bool* here), {
-    bring("sounds.tar").then(file => file.arrayBuffer()).then(data => {
+EM_JS(void, fetch_effects, (bool* loaded), {
+    fetch_file("sounds.tar").then(file => file.arrayBuffer()).then(data => {
         const text = (from, length) => UTF8ArrayToString(new Uint8Array(data, from, length), 0);
         FS.mkdirTree("/assets/sounds");
         for (let at = 0, size; text(at, 100); at += 512 + Math.ceil(size / 512) * 512) {
             size = parseInt(text(at + 124, 12), 8);
             FS.writeFile("/assets/" + text(at, 100), new Uint8Array(data, at + 512, size));
         }
-        HEAPU8[here] = 1;
+        HEAPU8[loaded] = 1;
     });
 });
 
@@ -75,8 +75,8 @@ void Audio::pause(bool paused) {
 }
 
 void Audio::follow(const Sounds& sounds) {
-    if (!std::exchange(effects_asked_, true)) fetch_effects(&effects_here_);
-    if (effects_here_ && samples_wanted() >= 0) mixer_.follow(sounds);
+    if (!std::exchange(effects_requested_, true)) fetch_effects(&effects_loaded_);
+    if (effects_loaded_ && samples_wanted() >= 0) mixer_.follow(sounds);
 }
 
 void Audio::mix() {

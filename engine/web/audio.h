@@ -14,5 +14,5 @@ private:
 
     Mixer mixer_;
     std::vector<float> buffer_;
-    bool paused_ = false, effects_asked_ = false, effects_here_ = false;
+    bool paused_ = false, effects_requested_ = false, effects_loaded_ = false;
 };

@@ -27,18 +27,18 @@ void main() {
 
 // clang-format off
 // A picture that was dropped while on its way is forgotten.
-EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* here, bool now), {
+EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* loaded, bool now), {
     texture(UTF8ToString(file), now).then(it => {
         const empty = GL.textures[name];
         GLctx.deleteTexture(empty || it);
         if (!empty) return;
         it.name = name;
         GL.textures[name] = it;
-        HEAPU8[here] = 1;
+        HEAPU8[loaded] = 1;
     });
 });
 
-EM_JS(void, bring_file, (const char* file, bool* done), {
+EM_JS(void, prefetch_file, (const char* file, bool* done), {
     picture_file(UTF8ToString(file)).then(() => HEAPU8[done] = 1);
 });
 // clang-format on
@@ -93,8 +93,8 @@ std::unique_ptr<Canvas::Texture> PageCanvas::make_texture(Pixels pixels) {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);  // no mipmaps
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.width, pixels.height, 0, GL_RGBA,
                  GL_UNSIGNED_BYTE, pixels.all.data());
-    picture->here = true;
-    return std::make_unique<CardTexture>(pixels.width, pixels.height, picture, false);
+    picture->loaded = true;
+    return std::make_unique<GpuTexture>(pixels.width, pixels.height, picture, false);
 }
 
 std::shared_ptr<PageCanvas::Picture> PageCanvas::picture(const File& file) {
@@ -105,7 +105,7 @@ std::shared_ptr<PageCanvas::Picture> PageCanvas::picture(const File& file) {
 }
 
 std::unique_ptr<Canvas::Texture> PageCanvas::fetch_texture(const File& file, bool white) {
-    return std::make_unique<CardTexture>(file.width, file.height, picture(file), white);
+    return std::make_unique<GpuTexture>(file.width, file.height, picture(file), white);
 }
 
 void PageCanvas::expect(const std::vector<File>& files, std::vector<File> others) {
@@ -115,27 +115,28 @@ void PageCanvas::expect(const std::vector<File>& files, std::vector<File> others
     others_ = std::move(others);
 }
 
-void PageCanvas::ask_for(Picture& it, bool now) {
-    if (!std::exchange(it.asked, true)) fetch_picture(it.file.name.c_str(), it.name, &it.here, now);
+void PageCanvas::request(Picture& it, bool now) {
+    if (!std::exchange(it.requested, true))
+        fetch_picture(it.file.name.c_str(), it.name, &it.loaded, now);
 }
 
 // A few at a time, and a large one alone: more would take memory and delay what is needed now.
-void PageCanvas::ask_ahead() {
+void PageCanvas::request_expected() {
     constexpr int most = 8;
     constexpr std::size_t most_bytes = 3 << 20;
     int coming = 0;
     std::size_t bytes = 0;
     for (const auto& it : expected_) {
-        if (it->here) continue;
+        if (it->loaded) continue;
         bytes += it->file.bytes();
         if (coming == most || (coming > 0 && bytes > most_bytes)) break;
-        ask_for(*it, false);
+        request(*it, false);
         ++coming;
     }
     static bool is_free = true;
     if (coming == 0 && is_free && !others_.empty()) {
         is_free = false;
-        bring_file(others_.back().name.c_str(), &is_free);
+        prefetch_file(others_.back().name.c_str(), &is_free);
         others_.pop_back();
     }
 }
@@ -147,26 +148,26 @@ void PageCanvas::clear() {
     complete_ = true;
 }
 
-void PageCanvas::paint(const Texture& texture, const Patch& patch) {
-    const auto& used = static_cast<const CardTexture&>(texture);
+void PageCanvas::paint(const Texture& texture, const Quad& quad) {
+    const auto& used = static_cast<const GpuTexture&>(texture);
     const GLuint picture = used.picture->name;
-    if (!used.picture->here) ask_for(*used.picture, true), complete_ = false;
+    if (!used.picture->loaded) request(*used.picture, true), complete_ = false;
     if (batches_.empty() || batches_.back().picture != picture ||
         batches_.back().white != used.white)
         batches_.push_back({picture, used.white, static_cast<int>(corners_.size()), 0});
     batches_.back().count += 6;
     for (const auto& [along, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 0}, {1, 1}, {0, 1}}) {
-        const double x = patch.corner.x + along * patch.along.x + down * patch.down.x,
-                     y = patch.corner.y + along * patch.along.y + down * patch.down.y,
-                     u = (along ? patch.source.right : patch.source.left) / texture.width,
-                     v = (down ? patch.source.bottom : patch.source.top) / texture.height;
+        const double x = quad.corner.x + along * quad.along.x + down * quad.down.x,
+                     y = quad.corner.y + along * quad.along.y + down * quad.down.y,
+                     u = (along ? quad.source.right : quad.source.left) / texture.width,
+                     v = (down ? quad.source.bottom : quad.source.top) / texture.height;
         corners_.push_back({static_cast<float>(x), static_cast<float>(y), static_cast<float>(u),
-                            static_cast<float>(v), patch.colour});
+                            static_cast<float>(v), quad.colour});
     }
 }
 
 void PageCanvas::show() {
-    ask_ahead();
+    request_expected();
     if (!complete_) return;
     const Point now = size();
     glViewport(0, 0, static_cast<int>(now.x), static_cast<int>(now.y));

@@ -12,7 +12,7 @@ class PageCanvas : public Canvas {
 public:
     PageCanvas();
     Point size() const override;
-    int widest_texture() const override { return 4096; }
+    int max_texture_width() const override { return 4096; }
     std::unique_ptr<Texture> make_texture(Pixels) override;
 
     struct File {
@@ -26,7 +26,7 @@ public:
     // After that come the files of `others`, so that they need no network once they are wanted.
     void expect(const std::vector<File>&, std::vector<File> others);
     void clear() override;
-    void paint(const Texture&, const Patch&) override;
+    void paint(const Texture&, const Quad&) override;
     void show() override;
 
     bool complete() const { return complete_; }  // whether the latest frame had all its pictures
@@ -35,13 +35,13 @@ private:
     struct Picture {
         File file;
         GLuint name = 0;
-        bool asked = false, here = false;
+        bool requested = false, loaded = false;
         explicit Picture(File file) : file(std::move(file)) { glGenTextures(1, &name); }
         ~Picture() { glDeleteTextures(1, &name); }
         Picture(const Picture&) = delete;
     };
-    struct CardTexture : Texture {
-        CardTexture(int width, int height, std::shared_ptr<Picture> picture, bool white)
+    struct GpuTexture : Texture {
+        GpuTexture(int width, int height, std::shared_ptr<Picture> picture, bool white)
             : Texture(width, height), picture(std::move(picture)), white(white) {}
         std::shared_ptr<Picture> picture;  // a figure and its white copy share it
         bool white;
@@ -50,15 +50,15 @@ private:
         float x, y, u, v;
         std::array<std::uint8_t, 4> colour;
     };
-    struct Batch {  // consecutive patches that share a texture go to the card together
+    struct Batch {  // consecutive quads that share a texture go to the card together
         GLuint picture;
         bool white;
         int first, count;
     };
 
     std::shared_ptr<Picture> picture(const File&);
-    static void ask_for(Picture&, bool now);
-    void ask_ahead();
+    static void request(Picture&, bool now);
+    void request_expected();
 
     std::unordered_map<std::string, std::weak_ptr<Picture>> known_;
     std::vector<std::shared_ptr<Picture>> expected_;

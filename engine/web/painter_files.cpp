@@ -94,14 +94,14 @@ std::vector<PageCanvas::File> expected_in(const std::string& room) {
 
 }  // namespace
 
-struct Painter::Ahead {};
+struct Painter::Preloader {};
 
-bool Painter::there_is(const std::string& name) { return find_listed(name); }
+bool Painter::picture_exists(const std::string& name) { return find_listed(name); }
 
 Painter::Painter(Canvas& canvas) : canvas_(canvas) {
     Pixels white(1, 1);
     white.all[0] = ~0U;
-    plain_ = canvas.make_texture(std::move(white));
+    white_pixel_ = canvas.make_texture(std::move(white));
 }
 
 Painter::~Painter() = default;
@@ -117,12 +117,12 @@ void Painter::load_missing(const World& world) {
     for (int i = 0; i < world.display.size(); ++i) {
         const Drawing& it = world.display[i];
         if (!it.sprite && !it.font) continue;
-        const Wanted wanted = this->wanted(it);
-        Picture& picture = pictures_[wanted];
+        const PictureKey key = key_of(it);
+        Picture& picture = pictures_[key];
         picture.last_seen = paintings_;
         if (picture.texture) continue;
-        const Listed& known = *find_listed(wanted.name());
-        picture = {page.fetch_texture(known.file(), wanted.white), known.cells, known.density,
+        const Listed& known = *find_listed(key.name());
+        picture = {page.fetch_texture(known.file(), key.white), known.cells, known.density,
                    known.frame_height, paintings_};
         bytes_ += picture.bytes();
     }

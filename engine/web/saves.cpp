@@ -5,7 +5,7 @@
 // clang-format off
 // What the game saves lives in the browser's own storage, file by file. It goes there at the moment
 // when a new file takes an old one's place, so that a save fails if the storage is full or blocked.
-EM_JS(void, bring_saves, (const char* path), {
+EM_JS(void, load_saves, (const char* path), {
     const folder = UTF8ToString(path);
     FS.mkdir(folder);
     try {
@@ -32,6 +32,6 @@ EM_JS(void, bring_saves, (const char* path), {
 
 std::string save_folder(const char*) {
     constexpr const char* saves = "/saves";
-    bring_saves(saves);
+    load_saves(saves);
     return saves;
 }

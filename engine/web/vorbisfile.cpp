@@ -8,10 +8,10 @@
 #include <filesystem>
 
 // clang-format off
-EM_JS(void, fetch_file, (const char* path), {
+EM_JS(void, fetch_track, (const char* path), {
     const name = UTF8ToString(path);
     FS.mkdirTree(name.slice(0, name.lastIndexOf("/")));
-    bring(name).then(file => file.arrayBuffer())
+    fetch_file(name).then(file => file.arrayBuffer())
         .then(data => FS.writeFile(name, new Uint8Array(data)));
 });
 // clang-format on
@@ -28,7 +28,7 @@ static int open_stream(OggVorbis_File& file) {
 int ov_fopen(const char* path, OggVorbis_File* file) {
     file->path = path;
     if (std::filesystem::exists(path)) return open_stream(*file);
-    fetch_file(path);
+    fetch_track(path);
     return 0;
 }
 

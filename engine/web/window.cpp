@@ -35,7 +35,7 @@ EM_JS(double, notch, (bool on_the_right), {
 // Reports whether the player looks at the game, and when he leaves it: no phone says if for good.
 EM_JS(void, watch_player, (), {
     const upright = matchMedia("(orientation: portrait) and (pointer: coarse)");
-    const look = () => _attend(!document.hidden && !upright.matches);
+    const look = () => _set_active(!document.hidden && !upright.matches);
     document.addEventListener("visibilitychange", look);
     upright.addEventListener("change", look);
     for (const end of ["pagehide", "blur"]) addEventListener(end, () => _leave());
@@ -50,11 +50,11 @@ public:
         : world_(world), on_leave_(std::move(on_leave)) {
         begin_painting();
         // A phone may take the graphics card away for a while.
-        emscripten_set_webglcontextlost_callback(page, this, false,
-                                                 [](int, const void*, void* it) -> EM_BOOL {
-                                                     static_cast<PageLoop*>(it)->has_card_ = false;
-                                                     return true;
-                                                 });
+        emscripten_set_webglcontextlost_callback(
+            page, this, false, [](int, const void*, void* it) -> EM_BOOL {
+                static_cast<PageLoop*>(it)->has_context_ = false;
+                return true;
+            });
         emscripten_set_webglcontextrestored_callback(
             page, this, false, [](int, const void*, void* it) -> EM_BOOL {
                 static_cast<PageLoop*>(it)->begin_painting();
@@ -92,7 +92,7 @@ public:
 
     void run() {
         const int frames = clock_.due();
-        if (frames == 0 || away_ || !has_card_) return;
+        if (frames == 0 || away_ || !has_context_) return;
         for (int i = 0; i < frames && canvas_->complete(); ++i) {
             fit_to_screen(world_, canvas_->size(), notch(false), notch(true));
             world_.run_frame();
@@ -102,14 +102,14 @@ public:
         if (canvas_->complete()) audio_.follow(world_.sounds);
     }
 
-    void attend(bool looks) {
-        if (!looks) leave();
-        away_ = !looks;
+    void set_active(bool active) {
+        if (!active) leave();
+        away_ = !active;
         audio_.pause(away_);
     }
 
     void leave() {
-        controls_.let_go();
+        controls_.release_all();
         on_leave_();
     }
 
@@ -118,10 +118,10 @@ private:
         painter_.reset();
         canvas_.emplace();
         painter_.emplace(*canvas_);
-        has_card_ = true;
+        has_context_ = true;
     }
     void touch(int type, const EmscriptenTouchEvent& event) {
-        if (type == EMSCRIPTEN_EVENT_TOUCHCANCEL) return controls_.let_go();
+        if (type == EMSCRIPTEN_EVENT_TOUCHCANCEL) return controls_.release_all();
         for (int i = 0; i < event.numTouches; ++i)
             if (const EmscriptenTouchPoint& it = event.touches[i]; it.isChanged)
                 touch(it.identifier, it.targetX, it.targetY, type != EMSCRIPTEN_EVENT_TOUCHEND);
@@ -151,7 +151,7 @@ private:
     Controls controls_{world_, *canvas_};
     Audio audio_;
     Clock clock_;
-    bool away_ = false, has_card_ = false;
+    bool away_ = false, has_context_ = false;
 };
 
 std::optional<PageLoop> loop;
@@ -159,7 +159,7 @@ std::optional<PageLoop> loop;
 }  // namespace
 
 extern "C" {
-EMSCRIPTEN_KEEPALIVE void attend(bool looks) { loop->attend(looks); }
+EMSCRIPTEN_KEEPALIVE void set_active(bool active) { loop->set_active(active); }
 EMSCRIPTEN_KEEPALIVE void leave() { loop->leave(); }
 }
 

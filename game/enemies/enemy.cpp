@@ -2,7 +2,7 @@
 
 #include "game/depths.h"
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/sleeping.h"
@@ -15,16 +15,16 @@ constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
 const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
 constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
 constexpr int first_gem = 8;               // gems fly with the coins from this one on
-constexpr std::size_t with_twin_coin = 1;  // of the five ways: it has one coin twice,
+constexpr std::size_t with_twin_coin = 1;  // of the five patterns: it has one coin twice,
 constexpr int twin_coin = 4;               // this one
 
-CoinWays rows_of_coins(const std::array<int, 5>& coins) {
-    CoinWays ways;
-    for (std::size_t way = 0; way < ways.size(); ++way) {
-        ways[way] = {0, 2, -2, 4, -4, way < 3 ? -10.0 : 11.0, 6, -6, 8, -8, -11, 10, -10};
-        ways[way].resize(static_cast<std::size_t>(coins[way]));
+CoinPatterns rows_of_coins(const std::array<int, 5>& coins) {
+    CoinPatterns patterns;
+    for (std::size_t i = 0; i < patterns.size(); ++i) {
+        patterns[i] = {0, 2, -2, 4, -4, i < 3 ? -10.0 : 11.0, 6, -6, 8, -8, -11, 10, -10};
+        patterns[i].resize(static_cast<std::size_t>(coins[i]));
     }
-    return ways;
+    return patterns;
 }
 
 // Making one just to look at it has no effect on the game.
@@ -49,38 +49,38 @@ std::string_view kind_of(Foe foe) {
 Enemy::Enemy(const EnemyTraits& traits) : traits(traits) {
     sprite = &traits.sprite;
     depth = depths::enemy;
-    stands = true;
+    placed_by_feet = true;
     sleeps_beyond = sleeping_distance::enemies;
 }
 
 void Enemy::created() {
-    coindrop_ = static_cast<std::size_t>(world->random.whole(0, std::ssize(traits.coins) - 1));
+    coindrop_ = static_cast<std::size_t>(world->random.integer(0, std::ssize(traits.coins) - 1));
     drops_heart_ = traits.heart_odds && world->random.one_in(traits.heart_odds);
 
     const RoomNumber room = here(*world);
-    if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.late_hp.back().now();
+    if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.spawned_hp.back().now();
     constexpr std::array rounds{rm_survival1, rm_survival2, rm_survival3};
     if (const auto it = std::ranges::find(rounds, room); it != rounds.end())
-        hp = traits.late_hp[static_cast<std::size_t>(it - rounds.begin())].now();
+        hp = traits.spawned_hp[static_cast<std::size_t>(it - rounds.begin())].now();
 }
 
 void Enemy::room_started() {
-    if (const Ladder* ladder = traits.hp ? find_room(*traits.hp, world->room.name) : nullptr)
-        hp = ladder->now();
+    if (const HpByPower* found = traits.hp ? find_hp(*traits.hp, world->room.name) : nullptr)
+        hp = found->now();
     if (state.newgameplus == 1) hp += traits.newgameplus_bonus;
 }
 
 HitResult Enemy::take_hit(const Hit& hit) {
-    if (!hit.unguardable)
+    if (!hit.unblockable)
         if (const std::optional<HitResult> answer = guard(hit)) return *answer;
-    return suffer(hit);
+    return apply_hit(hit);
 }
 
-HitResult Enemy::suffer(const Hit& hit) {
+HitResult Enemy::apply_hit(const Hit& hit) {
     if (hit.flashes) flashing = true;
     if (hit.damage > 0) lose_hp(hit.damage, hit.at);
     for (const Mod it : {Mod::frost, Mod::poison, Mod::shock, Mod::explode})
-        if (hit.mods.has(it)) receive(it);
+        if (hit.mods.has(it)) apply_mod(it);
     if (hit.shot_stun) {
         stunned = true;
         set_alarm(shot_stun_end, hit.shot_stun);
@@ -93,7 +93,7 @@ HitResult Enemy::suffer(const Hit& hit) {
 }
 
 // A mod takes effect from the next frame on, and starts again if it was already at work.
-void Enemy::receive(Mod mod) {
+void Enemy::apply_mod(Mod mod) {
     switch (mod) {
     case Mod::poison: set_alarm(poison_tick, traits.poison ? 1 : 0); break;
     case Mod::shock: set_alarm(shock_tick, traits.shock ? 1 : 0); break;
@@ -172,7 +172,7 @@ void Enemy::drop_coins(double from_y) {
     int number = 0;
     for (const double dx : is(Rank::mini) ? mini_boss_coins : traits.coins[coindrop_])
         create<obj_silvercoin>(x + dx, from_y).fly_off(++number);
-    if (const auto& it = traits.treat; it && it->with_coins == coindrop_)
+    if (const auto& it = traits.bonus; it && it->with_coins == coindrop_)
         it->make(*this, {x + it->dx, from_y}).fly_off(it->flies_like);
     if (!is(Rank::mini)) return;
     auto beside = [&](std::size_t coin) { return x + mini_boss_coins[coin - 1]; };
@@ -195,8 +195,8 @@ void Enemy::go_up_in_smoke() {
         create<obj_smallpuff>(x, y + traits.puff_below);
 }
 
-void Enemy::settled() {
-    flash_.settle(*this, flashing);
+void Enemy::before_draw() {
+    flash_.update(*this, flashing);
     flashing = false;
 }
 
@@ -208,10 +208,10 @@ void Enemy::draw() const {
         pallor.alpha *= 0.25;
         draw_sprite(*sprite, frame, {x, y}, pallor);
     }
-    draw_ailments();
+    draw_status_effects();
 }
 
-void Enemy::draw_ailments() const {
+void Enemy::draw_status_effects() const {
     if (shocked)
         draw_sprite(spr_modshock, frame,
                     {x + traits.shock_at.x + traits.shock_ahead * facing, y + traits.shock_at.y},

@@ -12,9 +12,9 @@ struct Drop;
 
 constexpr double loot_height = 35;  // above whoever drops it
 
-// What a dying enemy drops besides coins, if those fall in one particular way.
-struct Treat {
-    std::size_t with_coins;  // which of the five ways, from 0
+// What a dying enemy drops besides coins, if those fall in one particular pattern.
+struct Bonus {
+    std::size_t with_coins;  // which of the five patterns, from 0
     double dx;               // where it starts
     int flies_like;          // the coin with this number
     Drop& (*make)(const Instance& dropper, Point at);
@@ -24,20 +24,20 @@ struct Treat {
     }
 };
 
-// Five ways to drop coins: where each coin starts.
-using CoinWays = std::array<std::vector<double>, 5>;
-CoinWays rows_of_coins(const std::array<int, 5>& coins);  // from the places that most kinds use
+// Five patterns in which coins drop: where each coin starts.
+using CoinPatterns = std::array<std::vector<double>, 5>;
+CoinPatterns rows_of_coins(const std::array<int, 5>& coins);  // from the places that most kinds use
 // For most kinds that are met only in new game plus.
-inline const CoinWays three_to_seven_coins = rows_of_coins({3, 5, 6, 7, 7});
+inline const CoinPatterns three_to_seven_coins = rows_of_coins({3, 5, 6, 7, 7});
 
-constexpr int hangs = -1;  // from the ground above it
+constexpr int on_ceiling = -1;  // it hangs there
 
 // Everything that differs between enemy kinds. Only `foe` and `sprite` are required.
 struct EnemyTraits {
     Foe foe;
     const char* name = "";             // shown to the player
     double GameState::*met = nullptr;  // set once its card has shown the name; bosses have none
-    int floor = 0;                     // cells that rooms must give it to patrol, or `hangs`
+    int floor_cells = 0;               // cells that rooms must give it to patrol, or `on_ceiling`
 
     const Sprite& sprite;                 // shown whenever nothing else is
     const Sprite* hurt_sprite = nullptr;  // while stunned by the sword; without one it only stops
@@ -45,10 +45,10 @@ struct EnemyTraits {
     Rank rank = Rank::regular;            // a mini leaves ten coins and gems, and more smoke
     double GameState::*killed = nullptr;  // counts them
 
-    const RoomTable* hp = nullptr;  // of those already there when the room starts,
-    int newgameplus_bonus = 0;      // and on top of that
+    const HpByRoom* hp = nullptr;  // of those already there when the room starts,
+    int newgameplus_bonus = 0;     // and on top of that
     // Of those that come later: in survival rooms 1 to 3, and last in the expansion.
-    std::array<Ladder, 4> late_hp{10, 10, 10, 10};
+    std::array<HpByPower, 4> spawned_hp{10, 10, 10, 10};
 
     int poison = 1, shock = 1;  // hit points that each tick takes off; 0: the mod does nothing
     int frost = 45;             // frames
@@ -60,8 +60,8 @@ struct EnemyTraits {
     double shock_size = 1;
 
     int heart_odds = 5;  // one death in this many leaves a heart; 0: none does
-    CoinWays coins{};
-    std::optional<Treat> treat{};
+    CoinPatterns coins{};
+    std::optional<Bonus> bonus{};
     double puff_below = 0;
 };
 
@@ -77,7 +77,7 @@ std::string_view kind_of(Foe);
 // leave. A kind supplies its traits, and builds its step from the verbs below and its own.
 struct Enemy : HurtsOnTouch {
     const EnemyTraits& traits;
-    double hp = 10;  // unless a table or ladder says otherwise
+    double hp = 10;  // unless a table says otherwise
     int facing = right;
     bool flashing = false;  // white for one frame
     bool stunned = false, swordstunned = false, webstunned = false;
@@ -85,7 +85,7 @@ struct Enemy : HurtsOnTouch {
 
     explicit Enemy(const EnemyTraits&);
     HitResult take_hit(const Hit&);
-    virtual void be_wiped_out() { remove(); }  // without loot, and doing no harm as it goes
+    virtual void wipe_out() { remove(); }  // without loot, and doing no harm as it goes
     bool blocks(const Hit& hit) const { return guard(hit) == HitResult::blocked; }
     bool is(Foe foe) const { return traits.foe == foe; }
     bool is(Foes foes) const { return foes.has(traits.foe); }
@@ -94,19 +94,19 @@ struct Enemy : HurtsOnTouch {
     void created() override;
     void room_started() override;
     void alarm(int which) override;
-    void settled() override;
+    void before_draw() override;
     void draw() const override;
     void removed() override;
 
 protected:
     // A kind with a shield or a protective pose says here what becomes of a hit.
     virtual std::optional<HitResult> guard(const Hit&) const { return std::nullopt; }
-    virtual HitResult suffer(const Hit&);  // a hit that got past guard()
-    virtual void drop_loot();              // with the sound of its death
-    virtual void go_up_in_smoke();         // however it is removed
-    virtual void draw_ailments() const;
+    virtual HitResult apply_hit(const Hit&);  // a hit that got past guard()
+    virtual void drop_loot();                 // with the sound of its death
+    virtual void go_up_in_smoke();            // however it is removed
+    virtual void draw_status_effects() const;
 
-    // The kind's own alarms are 1 to 3, which fire before these, and any from `own_alarms` on.
+    // A kind's own alarms are 1 to 3, which fire before these, and from `first_free_alarm` on.
     enum Alarm : int {
         death = 0,
         thaw = 4,
@@ -116,22 +116,22 @@ protected:
         shock_tick,
         freeze,
         explode,
-        turn_lock,
-        own_alarms
+        turn_cooldown,
+        first_free_alarm
     };
 
-    bool out_of_hp() const { return hp < dust; }
+    bool out_of_hp() const { return hp < tolerance; }
     void die_without_hp();
     void die_in_water();  // after die_without_hp(), which would cancel it
     void stay_in_room();
     void face(int side);  // turns its picture; `facing` is where it goes
-    void obey_frost_and_poison();
+    void apply_frost_and_poison();
     void stop_in_web();
     void stop_if_swordstunned();
     void pause_beside_hurt_hero();
-    void parade(int side_at_ending, int side_at_regular_ending);
-    void parade();  // whichever way it faces
-    bool parading() const;
+    void pose_for_ending(int side_at_ending, int side_at_regular_ending);
+    void pose_for_ending();  // whichever way it faces
+    bool in_ending() const;
     bool sees_hero() const;     // nothing solid lies between them
     bool hero_is_hurt() const;  // and still reels from it
     int side_of_hero() const;   // `right` if she is straight above or below; without her, `facing`
@@ -140,9 +140,9 @@ protected:
     // For those that patrol a floor.
     void turn_at_walls(double reach);
     void turn_at_ledges(double reach, double step_down = 1);
-    void turn_where_floor_ends();  // both, as most do it: they walk down a step of less than a cell
-    // Turns to a hero who comes up from behind, and then not again for `lock` frames.
-    void turn_back_to_hero(double range, double height, int lock = 120);
+    void turn_at_walls_and_ledges();  // a step of less than a cell is no ledge
+    // Turns to a hero who comes up from behind, and then not again for `cooldown` frames.
+    void turn_to_hero_behind(double range, double height, int cooldown = 120);
     void fall_or_stand(double falling = 0.6);
     void fall_or_stand_on_any_solid(double falling = 0.6);  // on a stuck spike, too
     void walk(double speed);
@@ -158,11 +158,11 @@ protected:
         return world->random.one_of(all);
     }
 
-    std::size_t coindrop_ = 0;  // which of its ways to drop coins
+    std::size_t coindrop_ = 0;  // which of its patterns
     bool drops_heart_ = false;
 
 private:
-    void receive(Mod);
+    void apply_mod(Mod);
     void drop_coins(double from_y);
 
     Flash flash_;

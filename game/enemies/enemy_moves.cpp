@@ -27,7 +27,7 @@ void Enemy::show(const Sprite& pose) {
 
 void Enemy::stay_in_room() { x = std::clamp(x, 1.0, world->room.size.x - 1); }
 
-void Enemy::obey_frost_and_poison() {
+void Enemy::apply_frost_and_poison() {
     animation = frozen ? 0 : 1;
     tint = poisoned ? sick : frozen ? cold : white;
     if (frozen) stop();
@@ -48,18 +48,18 @@ void Enemy::pause_beside_hurt_hero() {
     if (hero_is_hurt() && gap<obj_player>() <= pause_range) hspeed = 0;
 }
 
-void Enemy::parade(int side_at_ending, int side_at_regular_ending) {
-    if (parading()) face(here(*world) == rm_ending ? side_at_ending : side_at_regular_ending);
-    parade();
+void Enemy::pose_for_ending(int side_at_ending, int side_at_regular_ending) {
+    if (in_ending()) face(here(*world) == rm_ending ? side_at_ending : side_at_regular_ending);
+    pose_for_ending();
 }
 
-void Enemy::parade() {
-    if (!parading()) return;
+void Enemy::pose_for_ending() {
+    if (!in_ending()) return;
     stop();
     animation = 0.5;
 }
 
-bool Enemy::parading() const { return is_parade(here(*world)); }
+bool Enemy::in_ending() const { return is_story_ending(here(*world)); }
 
 bool Enemy::sees_hero() const {
     const auto* hero = first<obj_player>();
@@ -94,19 +94,19 @@ void Enemy::turn_at_ledges(double reach, double step_down) {
     if (facing == left && !touching<Ground>(-reach, step_down)) facing = right;
 }
 
-void Enemy::turn_where_floor_ends() {
+void Enemy::turn_at_walls_and_ledges() {
     turn_at_walls(usual_wall_reach);
     turn_at_ledges(usual_ledge_reach.x, usual_ledge_reach.y);
 }
 
-void Enemy::turn_back_to_hero(double range, double height, int lock) {
+void Enemy::turn_to_hero_behind(double range, double height, int cooldown) {
     const auto* hero = first<obj_player>();
-    if (!hero || alarm_left(turn_lock) || gap<obj_player>() > range) return;
+    if (!hero || alarm_left(turn_cooldown) || gap<obj_player>() > range) return;
     const bool behind = (hero->x - x) * facing < 0;
     if (!behind || hero->y <= y - height || !touching<Solid>(-floor_behind * facing, 1)) return;
     if (!sees_hero()) return;
     if (hero->y < y + height) facing = -facing;
-    set_alarm(turn_lock, lock);  // also for a hero too far below to turn to
+    set_alarm(turn_cooldown, cooldown);  // also for a hero too far below to turn to
 }
 
 template <class Floor> static void fall_onto(Enemy& it, double falling) {

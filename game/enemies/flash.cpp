@@ -10,13 +10,13 @@ thread_local int frame = 0;
 thread_local double area = 0;
 }  // namespace
 
-void Flash::settle(const Instance& who, bool hit) {
+void Flash::update(const Instance& who, bool hit) {
     light_ = Light::none;
     if (!hit) return;
     const int now = who.world->now;
     if (frame != now) frame = now, area = 0;
     area += who.sprite->size.x * who.sprite->size.y;
-    if (area >= large && now - last_ < apart) {
+    if (area >= large && now - last_ < cooldown) {
         if (area < huge) light_ = Light::pale;
         return;
     }

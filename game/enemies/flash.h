@@ -5,12 +5,12 @@
 // only turn pale in between, unless they fill the picture: more would hurt the eyes.
 class Flash {
 public:
-    void settle(const Instance& who, bool hit);
+    void update(const Instance& who, bool hit);
     void draw(const Instance& who) const;
     bool shows() const { return light_ != Light::none; }
 
 private:
     enum class Light { none, pale, full } light_ = Light::none;
-    static constexpr int apart = 20;  // frames
-    int last_ = -apart;
+    static constexpr int cooldown = 20;  // frames
+    int last_ = -cooldown;
 };

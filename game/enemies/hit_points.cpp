@@ -5,17 +5,17 @@
 
 #include <algorithm>
 
-int Ladder::now() const {
-    return by_power[static_cast<std::size_t>(std::clamp(state.pwr, 1.0, top_power)) - 1];
+int HpByPower::now() const {
+    return by_power[static_cast<std::size_t>(std::clamp(state.pwr, 1.0, max_power)) - 1];
 }
 
-RoomTable changed(RoomTable table, const RoomTable& entries) {
+HpByRoom with_overrides(HpByRoom table, const HpByRoom& entries) {
     for (const auto& [family, rooms] : entries)
-        for (const auto& [number, ladder] : rooms) table[family].insert_or_assign(number, ladder);
+        for (const auto& [number, hp] : rooms) table[family].insert_or_assign(number, hp);
     return table;
 }
 
-const Ladder* find_room(const RoomTable& table, const std::string& room) {
+const HpByPower* find_hp(const HpByRoom& table, const std::string& room) {
     std::string family = room;
     int number = 0;
     if (const auto digits = room.find_first_of("0123456789"); digits != room.npos) {

@@ -5,7 +5,7 @@
 
 // The circle bot, the bomber and the hop bot.
 // clang-format off
-inline const RoomTable hp_of_small_robots{
+inline const HpByRoom hp_of_small_robots{
     {"rm_level#", {
         {1, 30}, {6, 31}, {11, 32}, {15, 33}, {20, 34}, {25, 35}, {30, 36}, {35, 37}, {40, 38},
         {45, 39}, {50, 40}, {55, 41}, {60, 42}, {65, 43}, {70, 44}, {75, 45}, {80, 46}, {85, 47},
@@ -29,11 +29,12 @@ inline const RoomTable hp_of_small_robots{
 // clang-format on
 
 // The bomber and the hovership's prototype.
-inline const RoomTable hp_of_bombers = changed(hp_of_small_robots, {{"rm_berazone#", {{1, 10}}}});
+inline const HpByRoom hp_of_bombers =
+    with_overrides(hp_of_small_robots, {{"rm_berazone#", {{1, 10}}}});
 
 // The merman and the skeleton warrior.
 // clang-format off
-inline const RoomTable hp_of_throwers{
+inline const HpByRoom hp_of_throwers{
     {"rm_level#", {{1, 50}}},
     {"rm_level#vodo", {{91, 50}}},
     {"rm_boss#", {{1, 50}}},
@@ -54,7 +55,7 @@ inline const RoomTable hp_of_throwers{
 
 // The ent, the robo warrior and the shield bandit.
 // clang-format off
-inline const RoomTable hp_of_giants{
+inline const HpByRoom hp_of_giants{
     {"rm_level#", {
         {1, 45}, {6, 46}, {9, 47}, {11, 48}, {15, 49}, {20, 50}, {25, 51}, {30, 52}, {35, 53},
         {40, 54}, {45, 55}, {50, 56}, {55, 57}, {60, 58}, {65, 59}, {70, 60}, {75, 61}, {80, 63},
@@ -80,7 +81,7 @@ inline const RoomTable hp_of_giants{
 
 // The knife bandit and the colossus's prototype.
 // clang-format off
-inline const RoomTable hp_of_knife_bandits{
+inline const HpByRoom hp_of_knife_bandits{
     {"rm_level#", {
         {1, 20}, {3, 14}, {6, 18}, {7, 20}, {8, {22, 20, 19, 18, 17}}, {9, 23}, {10, 25},
         {15, 26}, {18, 27}, {22, 28}, {25, 29}, {29, 30}, {36, 31}, {40, {32, 30, 29, 28, 27}},

@@ -8,12 +8,12 @@
 #include "game/player/obj_player.h"
 #include "sprites/menus.h"
 
-constexpr int coming = 12, going = 20, length = 150;      // frames
+constexpr int fade_in = 12, fade_out = 20, length = 150;  // frames
 constexpr double below_top = 46;                          // where it hangs
 constexpr double above_bottom = 24, left_of_middle = 19;  // where a room's name goes
 constexpr double room_name_size = 0.8, narrow = 400, narrow_size = 0.6;
 constexpr double over_her = 0.3;  // alpha
-constexpr double way = 20;        // px that it slides in, from above or below
+constexpr double slide = 20;      // px that it slides in, from above or below
 
 Banner::Banner() { depth = depths::hud; }
 
@@ -21,15 +21,15 @@ void Banner::step() {
     if (++age_ == length) remove();
 }
 
-void Banner::make_way() { age_ = std::max(age_, length - going); }
+void Banner::make_way() { age_ = std::max(age_, length - fade_out); }
 
-void Banner::settled() {
+void Banner::before_draw() {
     const View& view = world->view();
-    alpha = std::min({1.0, age_ / double(coming), (length - age_) / double(going)});
-    const double still_to_come = way * std::max(0.0, 1 - age_ / double(coming));
+    alpha = std::min({1.0, age_ / double(fade_in), (length - age_) / double(fade_out)});
+    const double still_to_come = slide * std::max(0.0, 1 - age_ / double(fade_in));
     x = view.centre().x;
     y = view.y + below_top - still_to_come;
-    if (stands_low) {
+    if (at_bottom) {
         x -= left_of_middle;
         y = view.box().bottom - above_bottom + still_to_come;
     }
@@ -66,7 +66,7 @@ std::string caption_of(const World& world) {
 }
 
 void obj_roomname::created() {
-    stands_low = true;
+    at_bottom = true;
     const Sides& sides = world->sides;
     const double wide = world->view().size.x + sides.left + sides.right;
     xscale = yscale = wide < narrow ? narrow_size : room_name_size;

@@ -5,10 +5,10 @@
 struct Banner : Instance {
     Banner();
     void step() override;
-    void settled() override;
+    void before_draw() override;
     void make_way();  // for something more important
 
-    bool stands_low = false;  // between the buttons, where the hero never is
+    bool at_bottom = false;  // between the buttons, where the hero never is
 
 private:
     int age_ = 0;

@@ -99,7 +99,7 @@ void obj_UI::alarm(int which) {
 }
 
 void obj_UI::step() {
-    wear_off_ham();
+    update_ham_buff();
     gather_charge();
     emergency_button_.charge();
     beep_at_last_heart();
@@ -115,7 +115,7 @@ void obj_UI::beep_at_last_heart() {
     set_alarm(beep_rest_end, beep_rest);
 }
 
-void obj_UI::settled() {
+void obj_UI::before_draw() {
     x = corner(*world).x;
     y = corner(*world).y;
     emergency_button_.help_if_needed(*this);
@@ -134,7 +134,7 @@ void obj_UI::draw() const {
     draw_text(font2, std::to_string(static_cast<long>(state.score)), here(at.coin_count));
     if (state.torchactive == 1) draw_sprite(spr_lamp, 0, here(at.lamp), sized(at.lamp_scale));
     draw_emergency_meter();
-    bar(at.experience, state.level < top_level ? state.experience / state.xptolevelup * 100 : 100,
+    bar(at.experience, state.level < max_level ? state.experience / state.xptolevelup * 100 : 100,
         {grey, green, yellow});
     if (first<obj_player>()) draw_hearts();
     if (state.chickenlegactive == 1)
@@ -150,7 +150,7 @@ void obj_UI::draw_emergency_meter() const {
         draw_box({meter.left, meter.top, meter.left + width, meter.bottom}, blue, 0.5);
     }
     if (!emergency_button_.is_ready()) return;
-    draw_box(meter, white, emergency_button_.gleam());
+    draw_box(meter, white, emergency_button_.flash_alpha());
     draw_sprite(spr_emergencyicon, 0, {x + at.face.x, y + at.face.y});
 }
 
@@ -189,8 +189,8 @@ void obj_coinadd::draw() const {
                    .tint = gained ? yellow : red});
 }
 
-constexpr int heart_flight = 50;  // frames
-constexpr double winged = 38;     // its width in px
+constexpr int heart_flight = 50;           // frames
+constexpr double winged_heart_width = 38;  // its width in px
 
 obj_heartUI::obj_heartUI() {
     sprite = &spr_heartui;
@@ -209,8 +209,8 @@ void obj_heartUI::draw() const {
                  part = flown * flown;
     const Point from = corner(*world),
                 end{from.x + at.first_heart + slot * at.heart_step, from.y + at.heart_y};
-    const double size = 1 - part * (1 - at.heart_scale * spr_health.size.x / winged);
-    const double start = x - world->aside();
+    const double size = 1 - part * (1 - at.heart_scale * spr_health.size.x / winged_heart_width);
+    const double start = x - world->sideways_shift();
     draw_sprite(spr_heartui, frame, {start + (end.x - start) * part, y + (end.y - y) * part},
                 sized(size));
 }

@@ -9,7 +9,7 @@ struct obj_UI : Instance {
     void created() override;
     void alarm(int which) override;
     void step() override;
-    void settled() override;
+    void before_draw() override;
     void draw() const override;
 
 private:

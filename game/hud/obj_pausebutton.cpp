@@ -22,7 +22,7 @@ void obj_pausebutton::key_pressed(Key key) {
     if (key == Key::escape) tapped();
 }
 
-void obj_pausebutton::settled() {
+void obj_pausebutton::before_draw() {
     const View& view = world->view();
     x = view.x + view.size.x - from_corner.x + world->sides.right;
     y = view.y + from_corner.y;

@@ -5,5 +5,5 @@ struct obj_pausebutton : Instance {
     obj_pausebutton();
     void tapped() override;
     void key_pressed(Key) override;
-    void settled() override;
+    void before_draw() override;
 };

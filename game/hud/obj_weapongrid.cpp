@@ -21,56 +21,56 @@ constexpr double dimmed = 0.6;
 static bool owned(int slot) { return slot >= 0 && weapons[slots[slot]].owned == 1; }
 
 void obj_weapongrid::created() {
-    behind_ = world->display;
-    marked_ = static_cast<int>(std::ranges::find(slots, weapon_in_hand()) - slots);
+    background_ = world->display;
+    selected_ = static_cast<int>(std::ranges::find(slots, equipped_weapon()) - slots);
     key_held_ = world->input.held(Key::c);
     Screen::created();
 }
 
 void obj_weapongrid::step() {
     if (closes_in_ == 0) {
-        obey_fingers();
-        obey_keys();
+        handle_fingers();
+        handle_keys();
     } else if (--closes_in_ == 0) {
         remove();
-        swap_to(slots[marked_], *world);
+        swap_to(slots[selected_], *world);
     }
 }
 
-void obj_weapongrid::obey_fingers() {
-    for (int i = 0; i < static_cast<int>(chooses_.size()); ++i) {
+void obj_weapongrid::handle_fingers() {
+    for (int i = 0; i < static_cast<int>(choosing_fingers_.size()); ++i) {
         const Finger& finger = world->input.fingers[i];
         const Point at = finger.on_screen;
-        if (i == thumb && !thumb_from_) thumb_from_ = at;
+        if (i == thumb && !thumb_start_) thumb_start_ = at;
         const bool slides =
-            i == thumb && std::hypot(at.x - thumb_from_->x, at.y - thumb_from_->y) > slide;
-        if (finger.pressed || slides) chooses_.set(i);
-        if (!chooses_[i] || !(finger.down || finger.released)) continue;
+            i == thumb && std::hypot(at.x - thumb_start_->x, at.y - thumb_start_->y) > slide;
+        if (finger.pressed || slides) choosing_fingers_.set(i);
+        if (!choosing_fingers_[i] || !(finger.down || finger.released)) continue;
         const int slot = slot_at(at);
-        if (owned(slot)) marked_ = slot;
+        if (owned(slot)) selected_ = slot;
         if (!finger.released) continue;
         if (!owned(slot)) return remove();
         choose();
     }
 }
 
-void obj_weapongrid::obey_keys() {
+void obj_weapongrid::handle_keys() {
     for (const Key key : world->input.pressed()) switch (key) {
         case Key::left:
-        case Key::up: mark_next(-1); break;
+        case Key::up: select_next(-1); break;
         case Key::right:
-        case Key::down: mark_next(1); break;
+        case Key::down: select_next(1); break;
         case Key::escape: return remove();
         default: choose();
         }
     if (key_held_ && !world->input.held(Key::c)) choose();
 }
 
-void obj_weapongrid::mark_next(int way) {
+void obj_weapongrid::select_next(int direction) {
     constexpr int count = columns * rows;
     for (int i = 1; i < count; ++i) {
-        const int slot = (marked_ + i * way + count) % count;
-        if (owned(slot)) return void(marked_ = slot);
+        const int slot = (selected_ + i * direction + count) % count;
+        if (owned(slot)) return void(selected_ = slot);
     }
 }
 
@@ -94,28 +94,29 @@ int obj_weapongrid::slot_at(Point at) const {
 
 void obj_weapongrid::draw() const {
     const View& view = world->view();
-    for (int i = 0; i < behind_.size(); ++i)
-        if (behind_[i].what == Drawing::text)
-            world->display.add_text(behind_[i], behind_.text(behind_[i]));
+    for (int i = 0; i < background_.size(); ++i)
+        if (background_[i].what == Drawing::text)
+            world->display.add_text(background_[i], background_.text(background_[i]));
         else
-            world->display.add(behind_[i]);
+            world->display.add(background_[i]);
     draw_box(view.box(), black, dimmed);
 
-    const char* name = name_of(slots[marked_]);
+    const char* name = name_of(slots[selected_]);
     const Point ribbon{view.centre().x, view.y + slots_below_top / 2};
     draw_sprite(spr_caption, 0, ribbon);
     draw_text_below(*this, font4, name, {ribbon.x, ribbon.y - font4.height / 2});
 
-    const double size = size_within({cell().x - seam, cell().y - seam}, spr_inventoryblock),
+    const double size = scale_to_fit({cell().x - seam, cell().y - seam}, spr_inventoryblock),
                  inside = size * spr_inventoryblock.size.x * picture_part;
     for (int slot = 0; slot < columns * rows; ++slot) {
         const Point middle{view.x + middle_of(slot).x, view.y + middle_of(slot).y};
-        draw_middle(*this, slot == marked_ ? spr_foodslot : spr_inventoryblock, 0, middle, size);
+        draw_sprite_centred(*this, slot == selected_ ? spr_foodslot : spr_inventoryblock, 0, middle,
+                            size);
         if (!owned(slot)) continue;
         const Weapon weapon = slots[slot];
         const auto [picture, shown] =
             weapon == fireball ? picture_of(weapon) : menu_picture(weapon, form_of(weapon));
-        draw_middle(*this, picture, shown, middle, size_within({inside, inside}, picture),
-                    {.flat = slot == marked_ && closes_in_ > 0});
+        draw_sprite_centred(*this, picture, shown, middle, scale_to_fit({inside, inside}, picture),
+                            {.flat = slot == selected_ && closes_in_ > 0});
     }
 }

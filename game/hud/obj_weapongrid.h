@@ -16,19 +16,19 @@ struct obj_weapongrid : Screen {
 private:
     static constexpr int flash_frames = 8;  // of the chosen weapon
 
-    void obey_fingers();
-    void obey_keys();
-    void mark_next(int way);
+    void handle_fingers();
+    void handle_keys();
+    void select_next(int direction);
     void choose() { closes_in_ = flash_frames; }
 
     Point cell() const;
     int slot_at(Point on_screen) const;  // -1: outside them
     Point middle_of(int slot) const;     // in the view
 
-    Display behind_;
-    int marked_ = 0;
-    std::bitset<5> chooses_;  // the fingers that came later, and the thumb once it slides
-    std::optional<Point> thumb_from_;
+    DisplayList background_;
+    int selected_ = 0;
+    std::bitset<5> choosing_fingers_;  // the fingers that came later, and the thumb once it slides
+    std::optional<Point> thumb_start_;
     bool key_held_ = false;
     int closes_in_ = 0;  // frames, once a weapon is chosen
 };

@@ -4,7 +4,7 @@
 #include "game/hud/touch_buttons.h"
 #include "game/hud/weapon_swap.h"
 #include "game/layout.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/player/obj_player.h"
 #include "game/sound.h"
 #include "game/weapons/charge_shot.h"
@@ -19,9 +19,9 @@ constexpr Point window{24, 16};        // that the weapon's picture has to fit
 constexpr double name_speed = 6, name_above = 20;
 
 // Rises from the hero when she switches weapons.
-struct obj_weaponname : Marker {
+struct obj_weaponname : Popup {
     const char* name = "";
-    obj_weaponname() : Marker(0) {}
+    obj_weaponname() : Popup(0) {}
 
     void created() override { vspeed = -name_speed; }
     void draw() const override {
@@ -56,7 +56,7 @@ struct obj_weaponswap : GunButton {
     }
 
     static Weapon next_weapon() {
-        const Weapon now = weapon_in_hand();
+        const Weapon now = equipped_weapon();
         int next = now;
         do next = (next + 1) % weapon_count;
         while (next != now && weapons[next].owned != 1);
@@ -64,11 +64,11 @@ struct obj_weaponswap : GunButton {
     }
 
     void draw() const override {
-        if (!is_there()) return;
+        if (!is_shown()) return;
         TouchButton::draw();
-        const auto [picture, shown] = picture_of(weapon_in_hand());
-        draw_middle(*this, picture, shown, {x, y}, std::min(1.0, size_within(window, picture)),
-                    {.alpha = alpha});
+        const auto [picture, shown] = picture_of(equipped_weapon());
+        draw_sprite_centred(*this, picture, shown, {x, y},
+                            std::min(1.0, scale_to_fit(window, picture)), {.alpha = alpha});
         if (state.chargeshotbought != 1) return;
         const double charged = std::min(1.0, state.chargecount / charge_shot_goal());
         draw_sprite(spr_chargemeter, std::floor(charged * (spr_chargemeter.frames - 1)), {x, y},
@@ -82,8 +82,8 @@ const Named<obj_weaponswap> named;
 
 void swap_to(Weapon weapon, World& world) {
     const auto* hero = world.first<obj_player>();
-    if (weapon == weapon_in_hand() || !hero) return;
-    take_in_hand(weapon);
+    if (weapon == equipped_weapon() || !hero) return;
+    equip_weapon(weapon);
     hero->create<obj_weaponname>(hero->x, hero->y).name = name_of(weapon);
     play(world, snd_weaponswap);
 }

@@ -17,8 +17,8 @@ constexpr double thumb = 4;          // px that it covers around the reported po
 constexpr int double_tap = 12;       // frames from the first press to the second
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
-constexpr int jump_patience = 5;
-constexpr int longest_pause = 6;                     // between two shots of an automatic gun
+constexpr int jump_buffer_frames = 5;
+constexpr int shot_buffer_frames = 6;                // between two shots of an automatic gun
 constexpr double over_somebody = 0.4, fading = 0.1;  // alpha, and its change per frame
 
 TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(place), key_(key) {
@@ -73,28 +73,29 @@ bool TouchButton::is_held() const {
     return world->input.held(key_) || is_pressed();
 }
 
-bool TouchButton::hides(const Box& body) const {
-    const double behind = x + world->aside();
+bool TouchButton::covers(const Box& body) const {
+    const double behind = x + world->sideways_shift();
     return body.gap({behind, y, behind, y}) < sprite->size.x / 2;
 }
 
-void TouchButton::settled() {
+void TouchButton::before_draw() {
     for (std::size_t i = 0; i < beside_.size(); ++i)
         if (world->input.fingers[i].down && !has_on_it(i)) beside_[i] = world->now;
-    if (!is_there()) return;
+    if (!is_shown()) return;
     const View& view = world->view();
     x = view.x + place().x;
     y = view.y + place().y;
     frame = 2 * form + is_held();
     const auto* boss = first<Boss>();
-    bool in_the_way = boss && hides(boss->health_bar());
+    bool in_the_way = boss && covers(boss->health_bar());
     each_touching<AnyOf<obj_player, HurtsOnTouch, EnemyShot>>(
-        world->aside(), 0, [&](const Instance& it) { in_the_way = in_the_way || hides(it.box()); });
+        world->sideways_shift(), 0,
+        [&](const Instance& it) { in_the_way = in_the_way || covers(it.box()); });
     alpha += std::clamp((in_the_way ? over_somebody : 1) - alpha, -fading, fading);
 }
 
 void TouchButton::draw() const {
-    if (is_there()) draw_self();
+    if (is_shown()) draw_self();
 }
 
 MoveButton::MoveButton(const Sprite& picture, Point place, Key key, int side)
@@ -138,20 +139,20 @@ obj_rightbutton::obj_rightbutton() : MoveButton(spr_rightbutton, right_place, Ke
 obj_jumpbutton::obj_jumpbutton() : TouchButton(spr_jumpbutton, jump_place, Key::space) {}
 
 void obj_jumpbutton::act(obj_player& hero) {
-    if (is_reached()) patience_ = jump_patience;
-    if (patience_ > 0) patience_ = hero.jump() ? 0 : patience_ - 1;
+    if (is_reached()) jump_buffer_ = jump_buffer_frames;
+    if (jump_buffer_ > 0) jump_buffer_ = hero.jump() ? 0 : jump_buffer_ - 1;
 }
 
-bool GunButton::is_there() const { return state.beramode != 1; }
+bool GunButton::is_shown() const { return state.beramode != 1; }
 
 obj_shootbutton::obj_shootbutton() : GunButton(spr_shootbutton, shoot_place, Key::z) {}
 
 void obj_shootbutton::act(obj_player& hero) {
     const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
     const bool tapped = is_reached();
-    if (tapped) hero.owed_shot = longest_pause;
-    if (by_itself ? is_held() || hero.owed_shot > 0 : tapped) hero.shoot();
-    if (hero.owed_shot > 0) --hero.owed_shot;
+    if (tapped) hero.shot_buffer = shot_buffer_frames;
+    if (by_itself ? is_held() || hero.shot_buffer > 0 : tapped) hero.shoot();
+    if (hero.shot_buffer > 0) --hero.shot_buffer;
 }
 
 obj_swordbutton::obj_swordbutton() : TouchButton(spr_swordbutton, sword_place, Key::x) {}
@@ -161,8 +162,8 @@ void obj_swordbutton::act(obj_player& hero) {
 }
 
 // Vodo has claws, and their button lies where the thumb is used to attacking.
-void obj_swordbutton::settled() {
+void obj_swordbutton::before_draw() {
     form = state.beramode == 1;
     place_ = form ? shoot_place : sword_place;
-    TouchButton::settled();
+    TouchButton::before_draw();
 }

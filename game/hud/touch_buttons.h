@@ -10,10 +10,10 @@ struct TouchButton : Instance {
     TouchButton(const Sprite&, Point place, Key);
 
     virtual void act(obj_player&) = 0;              // once a frame, before she moves
-    virtual bool is_there() const { return true; }  // if not, it is neither drawn nor asked to act
-    void settled() override;
+    virtual bool is_shown() const { return true; }  // if not, it is neither drawn nor asked to act
+    void before_draw() override;
     void draw() const override;
-    bool hides(const Box&) const;  // its picture overlaps this box
+    bool covers(const Box&) const;  // its picture overlaps this box
 
 protected:
     bool is_pressed() const;  // newly, in this frame
@@ -62,13 +62,13 @@ struct obj_jumpbutton : TouchButton {
     void act(obj_player&) override;
 
 private:
-    int patience_ = 0;  // frames for which an early press still counts
+    int jump_buffer_ = 0;  // frames for which an early press still counts
 };
 
 // A button for guns, which the bear does not have.
 struct GunButton : TouchButton {
     using TouchButton::TouchButton;
-    bool is_there() const override;
+    bool is_shown() const override;
 };
 
 struct obj_shootbutton : GunButton {
@@ -79,5 +79,5 @@ struct obj_shootbutton : GunButton {
 struct obj_swordbutton : TouchButton {
     obj_swordbutton();
     void act(obj_player&) override;
-    void settled() override;
+    void before_draw() override;
 };

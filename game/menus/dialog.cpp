@@ -25,10 +25,10 @@ struct Answer : MenuButton {
     void key_pressed(Key pressed) override {
         if (pressed == key) tapped();
     }
-    void settled() override {
+    void before_draw() override {
         const Point middle = first<YesNoDialog>()->middle();
         places.fill({middle.x - world->view().x + place.x, middle.y - world->view().y + place.y});
-        MenuButton::settled();
+        MenuButton::before_draw();
     }
     void draw() const override {
         if (takes_taps()) draw_self();
@@ -50,9 +50,9 @@ struct NoAnswer : Answer {
     NoAnswer() : Answer(spr_nobutton, no_place, Key::escape, snd_menuback) {}
 
     void act() override { first<YesNoDialog>()->remove(); }
-    void settled() override {
+    void before_draw() override {
         if (first<YesNoDialog>()->refusal()) sprite = &spr_dialogback;
-        Answer::settled();
+        Answer::before_draw();
     }
 };
 
@@ -70,8 +70,8 @@ void YesNoDialog::draw() const {
     const Point at = middle();
     draw_sprite(spr_panel, 0, at);
     if (const char* reason = refusal())
-        draw_centred(*this, font2, reason, {at.x + yes_place.x, at.y + yes_place.y},
-                     {.tint = warning});
+        draw_text_centred(*this, font2, reason, {at.x + yes_place.x, at.y + yes_place.y},
+                          {.tint = warning});
 }
 
 void YesNoDialog::removed() { remove_all<Answer>(); }

@@ -37,7 +37,7 @@ void MenuButton::alarm(int which) {
 
 void MenuButton::step() { xscale = yscale += growth_; }
 
-void MenuButton::settled() {
+void MenuButton::before_draw() {
     const Layout layout = layout_of(*world);
     if (growth_ == 0) xscale = yscale = rest_scale[layout];
     x = world->view().x + places[layout].x;

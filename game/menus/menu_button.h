@@ -14,7 +14,7 @@ struct MenuButton : ScreenPart {
     void tapped() override;
     void alarm(int which) override;
     void step() override;
-    void settled() override;
+    void before_draw() override;
 
     ByLayout<Point> places;  // from the view's upper left corner
 

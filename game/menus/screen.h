@@ -22,7 +22,7 @@ struct Screen : Instance {
     virtual void go_back() { remove(); }  // what its back button does
 
     // Another screen takes its place.
-    template <class Next> void turn_into() {
+    template <class Next> void replace_with() {
         const std::vector<int> stopped = std::exchange(stopped_, {});
         remove();
         std::ranges::copy(stopped, std::back_inserter(create<Next>(x, y).stopped_));

@@ -6,6 +6,6 @@ struct Tip {
     const char* second = "";
 };
 
-extern const Tip zudavs_tips[50];
-extern const Tip fishs_tips[8];
-extern const Tip dadozas_tips[40];
+extern const Tip zudav_tips[50];
+extern const Tip fish_tips[8];
+extern const Tip dadoza_tips[40];

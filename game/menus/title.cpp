@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr double rolling = 6;  // px a frame
+constexpr double scroll_speed = 6;  // px a frame
 // The room looks the same at both ends of this stretch.
 constexpr double scenery_end = 3743, scenery_length = scenery_repeats_after * cell_size;
 constexpr int logo_after = 60, buttons_after = 120, first_face_after = 4200;
@@ -40,7 +40,7 @@ struct ModeButton : MenuButton {
 
     void act() override {
         if (!go_to_room(*world, first_room)) return;
-        create<Passage>(x, y);
+        create<FadeIn>(x, y);
         state.regular = first_room == rm_town;
         state.newgameplus = first_room != rm_town;
         state.warpfrommap = 1;
@@ -97,9 +97,9 @@ struct obj_logo : Instance {
         xscale = yscale = logo_first_scale;
     }
 
-    void settled() override {
+    void before_draw() override {
         flashed = flashed || arrives;
-        arrives = !flashed && xscale - logo_zoom < logo_last_scale + dust;
+        arrives = !flashed && xscale - logo_zoom < logo_last_scale + tolerance;
         if (!flashed) xscale = yscale = arrives ? logo_last_scale : xscale - logo_zoom;
         const Point place = logo_places[layout_of(*world)];
         x = world->view().x + place.x;
@@ -128,7 +128,7 @@ struct obj_vezivivfaceflash : Instance {
     void created() override { set_alarm(0, shown_for); }
     void alarm(int) override { remove(); }
 
-    void settled() override {
+    void before_draw() override {
         const View& view = world->view();
         x = view.x + view.size.x + from_corner.x;
         y = view.y + from_corner.y;
@@ -145,7 +145,7 @@ struct obj_vezivivfaceflash : Instance {
 struct obj_startscreencontrol : Instance {
     enum : int { logo = 0, buttons = 1, face = 2 };
 
-    obj_startscreencontrol() { hspeed = rolling; }
+    obj_startscreencontrol() { hspeed = scroll_speed; }
 
     void created() override {
         set_alarm(logo, logo_after);
@@ -179,7 +179,7 @@ struct obj_startscreencontrol : Instance {
         if (developer && key == Key::developer) create<obj_youmustbeat>(x, y);
     }
 
-    void settled() override {
+    void before_draw() override {
         if (x >= scenery_end) x -= scenery_length;
     }
 };

@@ -87,7 +87,7 @@ void post_achievements() {
     post("whfindallmementos", complete(state.mementoscollected), state.achievedfindmementos);
 
     auto owned = [](Weapon gun) { return weapons[gun].owned == 1; };
-    auto mastered = [&](Weapon gun) { return owned(gun) && weapons[gun].level >= top_level; };
+    auto mastered = [&](Weapon gun) { return owned(gun) && weapons[gun].level >= max_level; };
     post("whfindallguns", std::ranges::all_of(guns, owned), state.achievedallguns);
     post("whmaxallguns", std::ranges::all_of(guns, mastered), state.achievedmaxallguns);
 }

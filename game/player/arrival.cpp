@@ -3,7 +3,7 @@
 #include "game/hud/banners.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/rooms/travel.h"
@@ -15,12 +15,12 @@
 #include "game/state/saves.h"
 #include "sprites/hero.h"
 
-constexpr double most_damage = 1.4;  // except with a ham sandwich
-constexpr double bear_lift = 8;      // Wren's feet reach lower than Vodo's
-constexpr int arrival = 10;          // frames
+constexpr double max_damage_multiplier = 1.4;  // except with a ham sandwich
+constexpr double bear_lift = 8;                // Wren's feet reach lower than Vodo's
+constexpr int arrival = 10;                    // frames
 constexpr Point out_of_sight{64, -64};
 
-static bool has_video(RoomNumber room) {
+static bool shows_video_ad(RoomNumber room) {
     constexpr RoomNumber calm[] = {rm_start,  rm_town,   rm_level1,
                                    rm_level2, rm_ending, rm_endingregular};
     return !is_boss_room(room) && !std::ranges::count(calm, room);
@@ -35,7 +35,7 @@ void obj_player::enter(obj_warpanywhere& door) {
     const Interlude* interlude = interlude_due(from, to);
     if (!go_to_room(*world, interlude ? interlude->first : to)) return;
     if (interlude) state.warpfrommap = 1;  // the door only knows its landing in the next level
-    create<Passage>(x, y);
+    create<FadeIn>(x, y);
     came_by_door_ = true;
     state.lastroom = door.lastroom;
     state.nextroom = door.nextroom;
@@ -46,12 +46,12 @@ void obj_player::enter(obj_warpanywhere& door) {
 
 void obj_player::room_started() {
     const RoomNumber room = here(*world);
-    if (has_video(room)) adverts->show_video(advert_zone);
+    if (shows_video_ad(room)) adverts->show_video(advert_zone);
     if (state.hamdamage != 1)
-        state.damagemultiplier = std::min(state.damagemultiplier, most_damage);
+        state.damagemultiplier = std::min(state.damagemultiplier, max_damage_multiplier);
     state.firing = state.rebuff = 0;
     held = false;
-    decide_bear_mode();
+    update_bear_mode();
     if (state.warpfrommap == 1) {
         x = state.startx;
         y = state.starty;
@@ -63,7 +63,7 @@ void obj_player::room_started() {
     }
 
     world->particles.owner = id;
-    gaze_.start(*this);
+    camera_.snap_to(*this);
     for (View& view : world->views) view.follows = id;
     if (state.showtorch == 1) {
         state.showtorch = 0;
@@ -74,9 +74,9 @@ void obj_player::room_started() {
         create<obj_meanwhile>(x, y).text = caption;
     // The expansion's second room counts as new until she has been in the third.
     const double* visited_before = visited(room == rm_expansion2 ? rm_expansion3 : room);
-    const std::optional<Point>& prospect = traits_of(room).prospect;
-    const bool first_look = prospect && visited_before && *visited_before == 0;
-    if (first_look) create<obj_zonezoom>(prospect->x, prospect->y);
+    const std::optional<Point>& first_view = traits_of(room).first_view;
+    const bool first_look = first_view && visited_before && *visited_before == 0;
+    if (first_look) create<obj_zonezoom>(first_view->x, first_view->y);
     const bool names_zone = first_look || (name_of_zone(room) && state.allowtransition == 1);
     if (came_by_door_ && !names_zone && shows_its_name(*world)) create<obj_roomname>(x, y);
     came_by_door_ = false;
@@ -88,7 +88,7 @@ void obj_player::room_started() {
     set_alarm(arrival_end, arrival);
 }
 
-void obj_player::decide_bear_mode() {
+void obj_player::update_bear_mode() {
     const RoomNumber room = here(*world);
     auto borders = [room](const Interlude& it) { return it.after == room || it.before == room; };
     if (std::ranges::any_of(interludes, borders))
@@ -96,7 +96,7 @@ void obj_player::decide_bear_mode() {
     else if (!std::ranges::count(bear_chapter, room))  // the rooms of Vodo's chapter let her stay
         state.beramode = traits_of(room).bear;
     if (room == bear_chapter_room && state.beramode == 1)
-        create<obj_stunnedwren>(wren_waits.x, wren_waits.y);
+        create<obj_stunnedwren>(waiting_wren_spawn.x, waiting_wren_spawn.y);
 }
 
 void obj_player::leave_bear_mode() {
@@ -109,7 +109,7 @@ void obj_player::room_ended() {
     const RoomNumber room = here(*world);
     if (room == rm_dadoza || is_bonus(room)) world->sounds.stop(mus_storemusic);
     world->sounds.stop(snd_beep);  // the fuse of somebody who stays behind
-    give_back_controls();
+    enable_controls();
     save_all();
     post_achievements();
 }

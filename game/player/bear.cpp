@@ -37,9 +37,9 @@ void obj_beratransition::alarm(int which) {
     switch (which) {
     case place_bear:
         for (View& it : world->views) it.follows = 0;
-        if (auto* bear = first<obj_player>()) bear->x = bear_sets_out.x, bear->y = bear_sets_out.y;
+        if (auto* bear = first<obj_player>()) bear->x = bear_spawn.x, bear->y = bear_spawn.y;
         break;
-    case place_wren: create<obj_stunnedwren>(wren_falls.x, wren_falls.y); break;
+    case place_wren: create<obj_stunnedwren>(fallen_wren_spawn.x, fallen_wren_spawn.y); break;
     case pan: moving = true; break;
     }
 }
@@ -56,7 +56,7 @@ void obj_beratransition::step() {
     remove();
 }
 
-static const OnTouch<&obj_stunnedwren::come_round> comes_round;
+static const OnTouch<&obj_stunnedwren::wake_up> wakes_up;
 
 obj_stunnedwren::obj_stunnedwren() {
     sprite = &spr_stunnedwren;
@@ -64,7 +64,7 @@ obj_stunnedwren::obj_stunnedwren() {
     depth = depths::character;
 }
 
-void obj_stunnedwren::come_round(obj_player& hero) {
+void obj_stunnedwren::wake_up(obj_player& hero) {
     if (hero.is_out_of_play()) return;
     hero.leave_bear_mode();
     if (!scene_seen(waking_scene)) open_scene(*world, waking_scene);

@@ -20,8 +20,9 @@ const Interlude* interlude_due(RoomNumber from, RoomNumber to);  // null at any 
 constexpr RoomNumber bear_chapter_room = rm_level93;
 constexpr RoomNumber bear_chapter[] = {rm_level90,     rm_level91,     rm_level92,
                                        rm_level91vodo, rm_level92vodo, bear_chapter_room};
-constexpr Point bear_sets_out{80, 1120};
-constexpr Point wren_falls{770, 320}, wren_waits{778, 320};  // the second when Vodo comes back
+constexpr Point bear_spawn{80, 1120};
+constexpr Point fallen_wren_spawn{770, 320},
+    waiting_wren_spawn{778, 320};  // the second when Vodo comes back
 
 // Opens the chapter: the view rests on Wren, then sinks to Vodo.
 struct obj_beratransition : KeepsRoomAwake {
@@ -36,6 +37,6 @@ private:
 // Wren lies there until Vodo touches her.
 struct obj_stunnedwren : Instance {
     obj_stunnedwren();
-    void come_round(obj_player&);
+    void wake_up(obj_player&);
     void draw() const override;
 };

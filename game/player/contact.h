@@ -4,6 +4,6 @@
 // Anything whose touch hurts the hero, usually by one heart. A kind that differs says how.
 struct HurtsOnTouch : Instance {
     virtual obj_player::Blow touch(const obj_player&) const {
-        return {.from = x, .window = 13};  // a kind that takes 0 hearts is harmless for the moment
+        return {.from = x, .safe_frames = 13};  // 0 hearts: harmless for the moment
     }
 };

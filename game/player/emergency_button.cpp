@@ -8,7 +8,7 @@
 #include "game/state/limits.h"
 
 constexpr int armed_after = 1, armed_every = 500;  // frames
-constexpr double gleam_fading = 0.03;
+constexpr double flash_fading = 0.03;
 
 // In frames. Each Quick Charge from the store shortens it.
 static double goal() {
@@ -23,13 +23,13 @@ EmergencyButton::EmergencyButton()
 void EmergencyButton::charge() {
     const bool was_full = state.emergencybuttoncount >= goal();
     if (arms_in_ > 0 && --arms_in_ == 0 && was_full) armed_ = true;  // else it has just gone off
-    if (rests_ > 0) --rests_;
+    if (cooldown_ > 0) --cooldown_;
     if (charges_ && !was_full) ++state.emergencybuttoncount;
-    if (state.emergencybuttoncount >= goal() && rests_ == 0) {
+    if (state.emergencybuttoncount >= goal() && cooldown_ == 0) {
         arms_in_ = armed_after;
-        rests_ = armed_every;
+        cooldown_ = armed_every;
     }
-    if (armed_) gleam_ -= gleam_fading;
+    if (armed_) flash_alpha_ -= flash_fading;
 }
 
 double EmergencyButton::charged() const {
@@ -48,7 +48,7 @@ void EmergencyButton::help_if_needed(const Instance& by) {
 
 void EmergencyButton::go_off(const Instance& by) {
     armed_ = false;
-    gleam_ = 1;
+    flash_alpha_ = 1;
     state.emergencybuttoncount = 0;
     const View& view = by.world->view();
     if (!by.first<obj_screenflash>()) by.create<obj_screenflash>(view.x, view.y).emergency = true;
@@ -57,7 +57,7 @@ void EmergencyButton::go_off(const Instance& by) {
         puff.xscale = puff.yscale = 4;
     }
     by.world->sounds.stop(snd_beep);
-    by.each<Enemy>([seen = by.world->seen()](Enemy& it) {
-        if (seen.contains({it.x, it.y})) it.be_wiped_out();
+    by.each<Enemy>([seen = by.world->screen_box()](Enemy& it) {
+        if (seen.contains({it.x, it.y})) it.wipe_out();
     });
 }

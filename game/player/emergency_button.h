@@ -13,8 +13,8 @@ public:
 
     double charged() const;  // from 0 to 1
     bool is_ready() const;
-    double gleam() const { return gleam_; }  // an alpha: it flashes when it becomes ready
-    bool is_at_hand() const { return rests_ > 0; }
+    double flash_alpha() const { return flash_alpha_; }  // it flashes when it becomes ready
+    bool is_at_hand() const { return cooldown_ > 0; }
 
 private:
     void go_off(const Instance& by);
@@ -22,6 +22,6 @@ private:
     const double goal_shown_;  // the goal that this room began with
     const bool charges_;       // false until she leaves the room where she found it
     bool armed_ = false;
-    int arms_in_ = 0, rests_ = 0;  // frames until it is armed, and until it may be again
-    double gleam_ = 1;
+    int arms_in_ = 0, cooldown_ = 0;  // frames until it is armed, and until it may be again
+    double flash_alpha_ = 1;
 };

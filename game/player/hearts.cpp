@@ -1,7 +1,7 @@
 #include "game/hud/obj_UI.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/obj_zonezoom.h"
 #include "game/level/scenery/solids.h"
@@ -15,10 +15,10 @@
 #include "game/story/ending.h"
 #include "game/story/obj_storyscene.h"
 
-constexpr double health_before_levels = new_health - 1;  // each level brings one more
+constexpr double health_before_levels = starting_health - 1;  // each level brings one more
 constexpr double out_of_water = 32;
-constexpr int safe_after_return = 60;
-constexpr int lost_coins_least = 30, lost_coins_most = 99;
+constexpr int safe_after_respawn = 60;
+constexpr int min_lost_coins = 30, max_lost_coins = 99;
 constexpr int regeneration_check = 300;
 constexpr int beef_hearts = 12;
 constexpr int sparks = 4;
@@ -34,7 +34,7 @@ bool obj_player::is_out_of_play() const {
 
 bool obj_player::take_hit(const Blow& blow) {
     if (safe() || dodges()) return false;
-    be_hurt(blow);
+    apply_hit(blow);
     if (blow.from == x) invulnerable2 = true;  // or it would hurt again in every frame
     return true;
 }
@@ -45,13 +45,13 @@ bool obj_player::dodges() const {
     return true;
 }
 
-void obj_player::be_hurt(const Blow& blow) {
+void obj_player::apply_hit(const Blow& blow) {
     state.health -= blow.hearts;
-    flashing = blow.red;
+    flashing = blow.red_frames;
     if (blow.from > x) invulnerable = true;
     if (blow.from < x) invulnerable2 = true;
-    set_alarm(hurt_end, blow.window);
-    set_alarm(reeling_end, blow.reeling);
+    set_alarm(invulnerable_end, blow.safe_frames);
+    set_alarm(hurt_pose_end, blow.hurt_frames);
 }
 
 void obj_player::throw_sparks() const { burst_sparks(*world, {x, y}, sparks); }
@@ -72,7 +72,7 @@ bool is_on_deadly_ground(const obj_player& hero) {
            hero.gap<obj_spikes>() <= deadly_distance;
 }
 
-void obj_player::keep_hearts() {
+void obj_player::update_health() {
     if (state.health <= 1 && !first<obj_youhavedied1>()) {
         // She keeps a chicken leg that would not save her.
         if (state.chickenlegactive == 1 && !is_on_deadly_ground(*this)) {
@@ -87,7 +87,7 @@ void obj_player::keep_hearts() {
         level_of_hearts_ = state.level;
         state.health = state.maxhp = health_before_levels + state.level;
     }
-    state.maxhp = std::min(state.maxhp, most_health);
+    state.maxhp = std::min(state.maxhp, max_health);
     state.health = std::clamp(state.health, 1.0, state.maxhp);
 }
 
@@ -103,20 +103,20 @@ void obj_player::touch_hazards() {
     if (to_liquid >= out_of_water) splashed_ = false;
 }
 
-void obj_player::return_from_defeat() {
+void obj_player::finish_respawn() {
     if (state.camefromdeath != 1) return;
     state.camefromdeath = 0;
     // In a won arena she comes back beside the way out, and the player may still run there.
     each<obj_warpanywhere>([](obj_warpanywhere& it) { it.room_started(); });
     const double lost =
-        std::min<double>(state.score, world->random.whole(lost_coins_least, lost_coins_most));
+        std::min<double>(state.score, world->random.integer(min_lost_coins, max_lost_coins));
     state.score -= lost;
     state.coinpickup = -lost;
     if (lost > 0) create<obj_coinadd>(0, 0);
     invulnerable = invulnerable2 = held = false;
     vsp = 0;
     playerdied = true;
-    set_alarm(return_end, safe_after_return);
+    set_alarm(respawn_end, safe_after_respawn);
 }
 
 // An upgrade counts only if she has all those before it.

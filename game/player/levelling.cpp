@@ -11,8 +11,8 @@
 #include "game/weapons/cards/obj_weaponchange.h"
 #include "sprites/hud.h"
 
-constexpr double last_plain_level = top_level - 1;
-constexpr double harder_each_time = 1.12;
+constexpr double last_plain_level = max_level - 1;
+constexpr double xp_growth = 1.12;
 constexpr int sign_frames = 94, weapon_sign_frames = 90;
 constexpr Point sign_place{-48, -80};  // from the hero
 
@@ -47,17 +47,17 @@ struct obj_weaponlevelup : Instance {
     void alarm(int) override { remove(); }
     void draw() const override {
         constexpr ByLayout<Point> places{{{340, 50}, {280, 40}, {390, 60}, {370, 45}}};
-        const Point at = in_view(*world, places);
+        const Point at = view_to_room(*world, places);
         draw_sprite(spr_weaponlevelup, frame, {at.x + world->sides.right, at.y});
     }
 };
 
-void raise_hero(const Instance& display) {
-    state.level = std::min(state.level, top_level);
-    if (state.experience < state.xptolevelup - dust) return;
+void level_up_hero(const Instance& display) {
+    state.level = std::min(state.level, max_level);
+    if (state.experience < state.xptolevelup - tolerance) return;
     state.experience = 1;
-    state.xptolevelup *= harder_each_time;
-    if (state.level >= top_level) return;
+    state.xptolevelup *= xp_growth;
+    if (state.level >= max_level) return;
     ++state.level;
     if (const auto* hero = display.first<obj_player>()) {
         display.create<obj_levelup>(hero->x, hero->y);
@@ -65,16 +65,16 @@ void raise_hero(const Instance& display) {
     }
 }
 
-void raise(const WeaponRecord& weapon) {
+void level_up(const WeaponRecord& weapon) {
     if (weapon.xp < weapon.xptolevelup) return;
-    auto rise = [&] {
+    auto gain_level = [&] {
         weapon.xp = 1;
         ++weapon.level;
         state.drawweaponlevelup = 1;
     };
-    if (weapon.level < last_plain_level) rise();
+    if (weapon.level < last_plain_level) gain_level();
     // The last level belongs to the weapon's final form, which she has to find.
-    if (weapon.level == last_plain_level && weapon.finalfound == 1) rise();
+    if (weapon.level == last_plain_level && weapon.finalfound == 1) gain_level();
 }
 
 // One card at a time: the next one follows when it is closed.
@@ -95,11 +95,11 @@ void gain_levels(const Instance& display) {
         state.drawweaponlevelup = 0;
         display.create<obj_weaponlevelup>(0, 0);
     }
-    raise_hero(display);
+    level_up_hero(display);
     const auto* hero = display.first<obj_player>();
     if (!hero || !hero->grounded) return;
     for (const WeaponRecord& it : weapons)
-        if (&it != &weapons[mine] || it.equipped == 1) raise(it);
+        if (&it != &weapons[mine] || it.equipped == 1) level_up(it);
     if (!hero->is_out_of_play()) show_new_form(display);
 }
 

@@ -10,7 +10,7 @@
 constexpr double hard_landing = 8;  // px a frame
 constexpr int landing_length = 10;  // frames
 
-void obj_player::obey_buttons() {
+void obj_player::handle_input() {
     hsp = 0;
     running_ = false;
     if (world->input.anything_pressed()) remove_all<obj_zonezoom>();
@@ -20,7 +20,7 @@ void obj_player::obey_buttons() {
         return end_dodge();
     }
     each<TouchButton>([this](TouchButton& it) {
-        if (it.is_there()) it.act(*this);
+        if (it.is_shown()) it.act(*this);
     });
     if (!grounded) rolling = dashing = 0;
     state.rebuff = rolling || dashing;
@@ -36,7 +36,7 @@ void obj_player::obey_buttons() {
     if (running_) facing = hsp < 0 ? left : right;
 }
 
-void obj_player::take_controls() {
+void obj_player::disable_controls() {
     has_controls_ = held = running_ = false;
     hsp = 0;
     end_dodge();
@@ -71,10 +71,10 @@ void obj_player::dash(int side) {
 }
 
 bool obj_player::jump() {
-    if (grounded || off_edge > 0) {
+    if (grounded || coyote_timer > 0) {
         vsp = -ground_jump;
         grounded = false;
-        off_edge = 0;
+        coyote_timer = 0;
     } else if (djump) {
         vsp = -double_jump;
         djump = false;
@@ -90,10 +90,10 @@ bool obj_player::jump() {
     return true;
 }
 
-void obj_player::be_knocked_back() {
+void obj_player::apply_knockback() {
     if (state.roomstart == 1 || held || !has_controls_) return;
-    if (invulnerable && !touching<Solid>(hsp, 0)) hsp = -knock_back;
-    if (invulnerable2 && !touching<Solid>(hsp, 0)) hsp = knock_back;
+    if (invulnerable && !touching<Solid>(hsp, 0)) hsp = -knockback_speed;
+    if (invulnerable2 && !touching<Solid>(hsp, 0)) hsp = knockback_speed;
     // No hit pushes her out through a door.
     if ((invulnerable || invulnerable2) && touching<obj_warpanywhere>(hsp, 0)) hsp = 0;
 }
@@ -123,18 +123,18 @@ void obj_player::land_or_fall(double ridden) {
     y += vsp;
     each_touching<Solid>([&](const Solid& solid) {
         const Box piece = solid.box();
-        if (vsp > 0 && piece.top >= body.bottom - dust)
+        if (vsp > 0 && piece.top >= body.bottom - tolerance)
             stop_after(piece.top - body.bottom, true);
         else if (solid.type != Solid::block)
             return;  // planks and stuck spikes hold her only if she falls onto them
-        else if (vsp < 0 && piece.bottom <= body.top + dust)
+        else if (vsp < 0 && piece.bottom <= body.top + tolerance)
             stop_after(piece.bottom - body.top, false);
         else
             stop_after(0, piece.top > body.top);  // she is inside it already
     });
     // A block moves only after she does: on its very edge she is ahead of it for a moment.
     if (const auto* block = touching<obj_movingplat>(-ridden, 0);
-        block && vsp > 0 && block->box().top >= body.bottom - dust)
+        block && vsp > 0 && block->box().top >= body.bottom - tolerance)
         stop_after(block->box().top - body.bottom, true);
     y -= vsp;
 
@@ -144,7 +144,7 @@ void obj_player::land_or_fall(double ridden) {
         return;
     }
     grounded = landed;
-    off_edge = landed ? edge_patience + 1 : std::max(0, off_edge - 1);
+    coyote_timer = landed ? coyote_frames + 1 : std::max(0, coyote_timer - 1);
     if (!stopped) return;
     y += way;
     if (landed && vsp >= hard_landing) {
@@ -165,6 +165,6 @@ void obj_player::land_on_water() {
 
 void obj_player::fall() {
     y += vsp;
-    vsp = held ? 0 : vsp + falling_faster;
+    vsp = held ? 0 : vsp + hero_gravity;
     x = std::clamp(x, 1.0, world->room.size.x - 1);
 }

@@ -3,7 +3,7 @@
 #include "game/colours.h"
 #include "game/depths.h"
 #include "game/hud/banners.h"
-#include "game/hud/save_news.h"
+#include "game/hud/save_problem.h"
 #include "game/hud/touch_buttons.h"
 #include "game/level/pickups/pickups.h"
 #include "game/level/scenery/liquids.h"
@@ -26,9 +26,10 @@ static const OnTouch<&obj_player::take> takes_pickups;
 
 constexpr double web_below = 16;
 constexpr double wave_behind = 15, wave_below = 7;
-constexpr double soles = 32;                                     // px below her origin
-constexpr double fast_leap = 14, stretch = 0.005, give = 0.009;  // of her height per px a frame
-constexpr double turning = 0.55, narrowest = 0.6;                // a frame, and of her width
+constexpr double soles = 32;  // px below her origin
+constexpr double fast_leap = 14, leap_stretch = 0.005,
+                 landing_squash = 0.009;           // of her height per px a frame
+constexpr double turning = 0.55, narrowest = 0.6;  // a frame, and of her width
 constexpr int firing_cycle = 10, swing_length = 9, play_time_tick = 30, first_regeneration = 300;
 
 obj_player::obj_player() {
@@ -38,12 +39,12 @@ obj_player::obj_player() {
 }
 
 void obj_player::created() {
-    state.health = new_health;
+    state.health = starting_health;
     state.swing = 1;
     state.camefromdeath = state.rebuff = state.roomstart = state.coinpickup = 0;
     state.confirmitem = state.confirmeat = state.confirmslot = 0;
     state.gemsfromhouse = 0;
-    if (here(*world) == rm_start) take_in_hand(pistol);
+    if (here(*world) == rm_start) equip_weapon(pistol);
     set_alarm(play_time, play_time_tick);
     set_alarm(regeneration, first_regeneration);
 }
@@ -59,8 +60,8 @@ void obj_player::alarm(int which) {
         state.firing = 0;
         throwingboomerang = false;
         break;
-    case hurt_end: invulnerable = invulnerable2 = false; break;
-    case return_end: playerdied = false; break;
+    case invulnerable_end: invulnerable = invulnerable2 = false; break;
+    case respawn_end: playerdied = false; break;
     case arrival_end: state.roomstart = 0; break;
     case throw_end: throwing = nullptr; break;
     case progress_save:
@@ -94,13 +95,13 @@ void obj_player::key_pressed(Key key) {
 }
 
 void obj_player::step() {
-    tell_news_of_saves(*this);
-    return_from_defeat();
+    show_save_problem(*this);
+    finish_respawn();
     mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
     if (here(*world) != rm_start && !is_ending(here(*world))) {
-        obey_buttons();
+        handle_input();
         if (!awake()) return;  // the weapons are shown: nothing may happen to her meanwhile
-        be_knocked_back();
+        apply_knockback();
         stop_at_walls();
         const double ridden = ride_on_block();
         x += hsp;
@@ -108,11 +109,11 @@ void obj_player::step() {
         land_on_water();
         fall();
         touch_enemies();
-        keep_hearts();
+        update_health();
         touch_hazards();
         fireassault = (fireassault + 1) % firing_cycle;
     }
-    gaze_.follow(*this);
+    camera_.follow(*this);
 }
 
 void obj_player::take(Pickup& pickup) {
@@ -143,7 +144,7 @@ const Sprite& obj_player::pose() const {
     if (held) return spr_playerhit;
     if (alarm_left(attack) || alarm_left(sword_ready))
         return bear ? spr_beraattack : spr_playerslash;
-    if ((is_pushed() || alarm_left(reeling_end)) && state.roomstart != 1)
+    if ((is_pushed() || alarm_left(hurt_pose_end)) && state.roomstart != 1)
         return bear ? spr_berahurt : spr_playerhit;
     if (vsp < 0 || vsp >= 2) return bear ? spr_berajump : vsp < 0 ? spr_playerjump : spr_playerfall;
     if (throwingboomerang) return spr_playerslash;
@@ -157,23 +158,23 @@ const Sprite& obj_player::pose() const {
 }
 
 // A leap stretches her, a landing squashes her, and she turns within a few frames.
-void obj_player::bend() {
+void obj_player::squash_and_stretch() {
     landing_ = std::max(0, landing_ - 1);
-    const double leap = std::min(std::abs(vsp), fast_leap) * stretch;
-    stretched_ += ((grounded ? -landing_ * give : leap) - stretched_) / 2;
+    const double leap = std::min(std::abs(vsp), fast_leap) * leap_stretch;
+    stretched_ += ((grounded ? -landing_ * landing_squash : leap) - stretched_) / 2;
     turned_ += (facing - turned_) * turning;
     if (sprite == &spr_playerjump) frame = std::clamp((vsp + ground_jump) / 4, 0.0, 3.0);
     if (sprite == &spr_playerfall) frame = vsp < 6 ? 0 : vsp < 10 ? 1 : 2 + world->now / 4 % 4;
     if (sprite == &spr_playerland) frame = 2 - landing_ / 4;
 }
 
-void obj_player::settled() {
+void obj_player::before_draw() {
     const Sprite* shown = &pose();
     if (sprite != shown) {
         sprite = shown;
         frame = 0;
     }
-    bend();
+    squash_and_stretch();
     xscale = facing;
     alpha = playerdied && world->now % 8 < 4 && !flashing ? 0.4 : 1;
     is_red_ = flashing > 0;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/world.h"
-#include "game/player/gaze.h"
+#include "game/player/hero_camera.h"
 #include "game/side.h"
 
 struct Pickup;
@@ -17,7 +17,7 @@ struct obj_player : Instance {
     struct gravity;
     struct friction;
     bool grounded = true;
-    int off_edge = 0;  // frames until a jump counts as one in the air; 0 once she has jumped
+    int coyote_timer = 0;  // frames until a jump counts as one in the air; 0 once she has jumped
     bool djump = false, tjump = false;  // air jumps left; a landing gives them back
     int rolling = 0, dashing = 0;       // frames to go; whatever would hurt her misses meanwhile
     bool held = false;                  // in a web
@@ -30,22 +30,22 @@ struct obj_player : Instance {
     const Sprite* throwing = nullptr;  // the pose, while she throws or puts something down
     bool throwingboomerang = false;
     int fireassault = 0;  // counts frames from 0 to 9: fast weapons shoot on some of them
-    int owed_shot = 0;    // frames for which a tap still counts as held, until a fast weapon shoots
+    int shot_buffer = 0;  // frames for which a tap still counts as held, until a fast weapon shoots
 
     enum Alarm : int {
         shot = 0,
         attack = 1,
         sword_ready = 2,
         shot_end = 3,
-        hurt_end = 4,
-        return_end = 5,
+        invulnerable_end = 4,
+        respawn_end = 5,
         arrival_end = 6,
         throw_end = 7,
         progress_save = 8,
         level_banner = 9,
         play_time = 10,
         regeneration = 11,
-        reeling_end = 12,
+        hurt_pose_end = 12,
     };
 
     // What the buttons ask of her.
@@ -57,18 +57,18 @@ struct obj_player : Instance {
     void strike() { set_alarm(attack, 1); }
 
     struct Blow {
-        double from = 0;  // the x of what hits her: she is pushed away from it
-        int hearts = 1;   // that it takes
-        int window = 15;  // frames for which she is safe afterwards
-        int red = 3;      // frames
-        int reeling = 0;  // frames for which she looks hurt, if that outlasts the window
+        double from = 0;       // the x of what hits her: she is pushed away from it
+        int hearts = 1;        // that it takes
+        int safe_frames = 15;  // frames for which she is safe afterwards
+        int red_frames = 3;
+        int hurt_frames = 0;  // frames for which she looks hurt, if longer than safe_frames
     };
     // For touches and shots alike. Returns whether the blow hurt: not while she is safe, and not
     // while she rolls or dashes, which the player gets to see.
     bool take_hit(const Blow&);
     // The two halves of take_hit(), for shots that ask in another order or leave one out.
     bool dodges() const;
-    void be_hurt(const Blow&);  // from straight above or below it neither pushes nor protects her
+    void apply_hit(const Blow&);  // from straight above or below it neither pushes nor protects her
     bool is_pushed() const { return invulnerable || invulnerable2; }  // by a hit, a moment ago
     bool safe() const;
     void throw_sparks() const;    // where a shot has hit her
@@ -76,8 +76,8 @@ struct obj_player : Instance {
 
     // She stands still, free of any web, and no button moves her or fires, until she gets her
     // controls back or leaves the room.
-    void take_controls();
-    void give_back_controls() { has_controls_ = true; }
+    void disable_controls();
+    void enable_controls() { has_controls_ = true; }
     bool has_controls() const { return has_controls_ && !is_out_of_play(); }
 
     void leave_bear_mode();
@@ -90,8 +90,8 @@ struct obj_player : Instance {
     void step() override;
     void enter(obj_warpanywhere&);
     void take(Pickup&);
-    void lead(View& view, bool) override { gaze_.aim(view, *this); }
-    void settled() override;
+    void place_view(View& view, bool) override { camera_.aim(view, *this); }
+    void before_draw() override;
     void draw() const override;
     void room_ended() override;
 
@@ -100,10 +100,10 @@ private:
     const Sprite& pose() const;
 
     // motion.cpp
-    void obey_buttons();
+    void handle_input();
     bool can_dodge() const;
     void end_dodge();
-    void be_knocked_back();
+    void apply_knockback();
     void stop_at_walls();
     double ride_on_block();  // returns how far the block moves in this frame
     void land_or_fall(double ridden);
@@ -112,16 +112,16 @@ private:
 
     // hearts.cpp
     void touch_enemies();
-    void keep_hearts();
+    void update_health();
     void touch_hazards();
-    void return_from_defeat();
+    void finish_respawn();
     void regenerate();
 
     // arrival.cpp
-    void decide_bear_mode();
+    void update_bear_mode();
     bool came_by_door_ = true;  // or from the title, not after a defeat
 
-    Gaze gaze_;
+    HeroCamera camera_;
     bool has_controls_ = true;
     bool running_ = false;
     bool is_red_ = false;
@@ -131,7 +131,7 @@ private:
     bool splashed_ = false;  // no second splash until she has left the water
 
     // Bends her picture as if her body had weight.
-    void bend();
+    void squash_and_stretch();
     int landing_ = 0;        // frames for which her knees still give way
     double stretched_ = 0;   // a part of her height
     double turned_ = right;  // follows `facing`, from -1 to 1

@@ -24,7 +24,7 @@ void obj_youhavedied1::created() { ++state.timesdied; }
 
 void obj_youhavedied1::step() {
     const bool skipped = age_ > darkening && world->input.anything_pressed();
-    if (++age_ >= length || skipped) bring_back();
+    if (++age_ >= length || skipped) respawn_hero();
 }
 
 void obj_youhavedied1::draw() const {
@@ -61,10 +61,10 @@ static bool is_won(const Instance& arena) {
            !arena.first<AnyOf<Boss, obj_septictank>>();
 }
 
-void obj_youhavedied1::bring_back() {
+void obj_youhavedied1::respawn_hero() {
     state.health = state.maxhp;
     state.camefromdeath = 1;
-    create<Passage>(x, y);
+    create<FadeIn>(x, y);
     const RoomNumber room = here(*world);
     if (is_survival(room) || is_won(*this)) {  // the wave goes on, and a win is a win
         if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;

@@ -9,6 +9,6 @@ struct obj_youhavedied1 : Instance {
     void draw() const override;
 
 private:
-    void bring_back();
+    void respawn_hero();
     int age_ = 0;
 };

@@ -10,7 +10,7 @@ struct obj_loadsave : Instance {
         adverts->start(advert_application, advert_zone, "");
         set_alarm(0, 30);
         load_game();
-        state.playlist = world->random.whole(1, 6);
+        state.playlist = world->random.integer(1, 6);
     }
 
     void game_started() override { state.loggedin = 0; }

@@ -13,16 +13,16 @@ constexpr double plenty = 999'999'999;
 constexpr int last_of_story = 35, first_of_expansion = 201, last_of_expansion = 211;  // checkpoints
 
 struct Bounds {
-    std::string_view ending;  // of the values' names; the first entry that fits a name counts
+    std::string_view suffix;  // of the values' names; the first entry that fits a name counts
     double least, most;
     bool whole = true;
 };
 
 // Where 0 is not a valid value, the least is what a new game has: a missing key is read as 0.
 constexpr Bounds ranges[] = {
-    {"level", 1, top_level},
-    {"maxhp", new_health, most_health},
-    {"pwr", 1, top_power},
+    {"level", 1, max_level},
+    {"maxhp", starting_health, max_health},
+    {"pwr", 1, max_power},
     {"sword", 0, 4},
     {"damagemultiplier", 1, 4, false},
     {"coinmultiply", 1, 100, false},
@@ -64,7 +64,7 @@ double nearest_valid(std::string_view name, double value) {
         return one_from(value, chicken_leg, glass_of_milk) ? value : 0;
 
     const Bounds& range =
-        *std::ranges::find_if(ranges, [&](const Bounds& it) { return name.ends_with(it.ending); });
+        *std::ranges::find_if(ranges, [&](const Bounds& it) { return name.ends_with(it.suffix); });
     const double valid =
         std::clamp(range.whole ? std::round(value) : value, range.least, range.most);
     return !range.whole && equal(valid, value) ? value : valid;

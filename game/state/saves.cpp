@@ -19,38 +19,38 @@ namespace {
 
 constexpr double only_with_ham = 2.5;  // no upgrades raise the damage multiplier so high
 constexpr double bear_damage = 0.2;    // saved games hold it, but Vodo's claws don't use it
-constexpr double no_way = -4;          // no door has yet said where the store's exits lead
+constexpr double no_exit = -4;         // no door has yet said where the store's exits lead
 
 std::filesystem::path folder;
 
 // What the player has to be told about his saves, once.
-struct Trouble {
+struct SaveProblem {
     const char* words;
-    bool untold = false;
+    bool unreported = false;
 };
-Trouble cannot_read{"The old game can't be read!"},
+SaveProblem cannot_read{"The old game can't be read!"},
     cannot_read_all{"A part of the old game is lost!"}, cannot_save{"The game can't be saved!"};
 
 enum Home { nowhere, this_run, main_file, expansion_file };
 
 // clang-format off
 // What values.def says about a value: its home, and the saves that write it there.
-struct Keeping {
+struct SaveRule {
     Home home;
     bool new_file = false, room_start = false, room_end = false, if_set = false;
 };
-constexpr Keeping saved             {main_file,      true,  false, true},
-                  saved_later       {main_file,      false, false, true},
-                  saved_if_set      {main_file,      false, false, true, true},
-                  progress          {main_file,      true,  true,  true},
-                  found             {main_file,      true,  false, false},
-                  expansion_saved   {expansion_file, true,  false, true},
-                  expansion_progress{expansion_file, true,  true,  true},
-                  expansion_new     {expansion_file, true,  false, false},
-                  run{this_run}, unsaved{nowhere};
+constexpr SaveRule saved             {main_file,      true,  false, true},
+                   saved_later       {main_file,      false, false, true},
+                   saved_if_set      {main_file,      false, false, true, true},
+                   progress          {main_file,      true,  true,  true},
+                   found             {main_file,      true,  false, false},
+                   expansion_saved   {expansion_file, true,  false, true},
+                   expansion_progress{expansion_file, true,  true,  true},
+                   expansion_new     {expansion_file, true,  false, false},
+                   run{this_run}, unsaved{nowhere};
 // clang-format on
 
-struct Value : Keeping {
+struct Value : SaveRule {
     double* place;
 };
 using Values = std::unordered_map<std::string_view, Value>;
@@ -58,20 +58,20 @@ using Values = std::unordered_map<std::string_view, Value>;
 Values list_values() {
     Values all;
     using Places = std::initializer_list<std::reference_wrapper<double>>;
-    auto add = [&](const Keeping& keeping, std::string_view names, const Places& places) {
+    auto add = [&](const SaveRule& rule, std::string_view names, const Places& places) {
         for (double& place : places) {
             const auto comma = std::min(names.find(", "), names.size());
-            all[names.substr(0, comma)] = {keeping, &place};
+            all[names.substr(0, comma)] = {rule, &place};
             names.remove_prefix(std::min(comma + 2, names.size()));
         }
     };
 
     // Every member of the state by its own name.
     auto& [
-#define VALUES(keeping, ...) __VA_ARGS__,
+#define VALUES(rule, ...) __VA_ARGS__,
 #include "game/state/values.def"
         inventory] = state;
-#define VALUES(keeping, ...) add(keeping, #__VA_ARGS__, {__VA_ARGS__});
+#define VALUES(rule, ...) add(rule, #__VA_ARGS__, {__VA_ARGS__});
 #include "game/state/values.def"
     add(saved, "inventory0, inventory1, inventory2, inventory3, inventory4, inventory5",
         {inventory[0], inventory[1], inventory[2], inventory[3], inventory[4], inventory[5]});
@@ -97,7 +97,7 @@ std::string_view key(std::string_view name) {
 }
 
 // By file: whether its last save failed, so that the game's memory is ahead of it.
-bool behind[expansion_file + 1];
+bool save_failed[expansion_file + 1];
 
 std::filesystem::path path(Home home) {
     return folder / (home == main_file ? "savefile.ini" : "savefile7.ini");
@@ -113,12 +113,12 @@ template <class Wanted> void save(Home home, Wanted wanted) {
     for (const auto& [name, value] : values()) {
         if (value.home != home || (value.if_set && *value.place == 0 && !ini.has(key(name))))
             continue;
-        if (std::invoke(wanted, value) || behind[home] || (!ini.found() && value.new_file))
+        if (std::invoke(wanted, value) || save_failed[home] || (!ini.found() && value.new_file))
             ini.write(key(name), *value.place);
     }
     const bool saved = ini.save();
-    if (!saved && !behind[home]) cannot_save.untold = true;  // not told at every door
-    behind[home] = !saved;
+    if (!saved && !save_failed[home]) cannot_save.unreported = true;  // not told at every door
+    save_failed[home] = !saved;
 }
 
 // The expansion's file may hold no more than the rooms entered, and gets the rest at a room's end.
@@ -131,9 +131,9 @@ bool should_have(const Ini& ini, const Value& value) {
 // the last save failed, memory knows more than the file, and is left alone.
 bool load(Home home) {
     if (folder.empty()) return false;
-    if (behind[home]) return true;
+    if (save_failed[home]) return true;
     const Ini ini(path(home), "Save");
-    if (ini.was_set_aside()) cannot_read.untold = true;
+    if (ini.was_set_aside()) cannot_read.unreported = true;
     if (!ini.found()) return false;
     std::string faults;
     int lacking = 0;
@@ -147,7 +147,7 @@ bool load(Home home) {
             faults += std::string(key(name)) + " has no valid value; ";
     }
     if (lacking) faults += "it lacks " + std::to_string(lacking) + " of its keys; ";
-    if (!faults.empty()) cannot_read_all.untold = true;
+    if (!faults.empty()) cannot_read_all.unreported = true;
     if (!faults.empty() && ini.copy_aside("damaged", faults))
         save(home, [](const Value&) { return true; });
     return true;
@@ -169,7 +169,7 @@ void start_main_game() {
     clear(main_file);
     state.level = state.experience = state.pwr = 1;
     state.xptolevelup = 50;
-    state.health = state.maxhp = new_health;
+    state.health = state.maxhp = starting_health;
     state.score = 100;
     state.damagemultiplier = state.coinmultiply = 1;
     state.beradamage = bear_damage;
@@ -190,9 +190,9 @@ void start_expansion() {
 void start_run() {
     clear(this_run);
     state.hamcount = ham_buff_frames;
-    state.levelcamefrom = state.levelgoingto = no_way;
-    state.camefromstartx = state.camefromstarty = no_way;
-    state.goingtostartx = state.goingtostarty = no_way;
+    state.levelcamefrom = state.levelgoingto = no_exit;
+    state.camefromstartx = state.camefromstarty = no_exit;
+    state.goingtostartx = state.goingtostarty = no_exit;
 }
 
 }  // namespace
@@ -206,8 +206,8 @@ bool set_save_folder(const std::filesystem::path& saves) {
         return false;
     }
     folder = saves;
-    for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save}) it->untold = false;
-    std::ranges::fill(behind, false);
+    for (SaveProblem* it : {&cannot_read, &cannot_read_all, &cannot_save}) it->unreported = false;
+    std::ranges::fill(save_failed, false);
     return true;
 }
 
@@ -215,13 +215,13 @@ void load_game() {
     start_run();
     if (!load(main_file)) {
         start_main_game();
-        save(main_file, &Keeping::new_file);
+        save(main_file, &SaveRule::new_file);
     }
     if (load(expansion_file)) {
         state.inventorycleared = 0;
     } else {
         start_expansion();
-        save(expansion_file, &Keeping::new_file);
+        save(expansion_file, &SaveRule::new_file);
     }
 
     recount_collectibles();
@@ -235,13 +235,13 @@ void load_game() {
 }
 
 void save_progress() {
-    save(main_file, &Keeping::room_start);
-    save(expansion_file, &Keeping::room_start);
+    save(main_file, &SaveRule::room_start);
+    save(expansion_file, &SaveRule::room_start);
 }
 
 void save_all() {
-    save(main_file, &Keeping::room_end);
-    save(expansion_file, &Keeping::room_end);
+    save(main_file, &SaveRule::room_end);
+    save(expansion_file, &SaveRule::room_end);
 }
 
 void save_values(const std::vector<const double*>& places) {
@@ -257,12 +257,12 @@ void erase_progress() {
     if (!folder.empty())
         if (const Ini ini(path(main_file), "Save"); ini.found()) ini.copy_aside("erased");
     start_main_game();
-    save(main_file, &Keeping::new_file);
+    save(main_file, &SaveRule::new_file);
 }
 
-const char* news_of_saves() {
-    for (Trouble* it : {&cannot_read, &cannot_read_all, &cannot_save})
-        if (std::exchange(it->untold, false)) return it->words;
+const char* next_save_problem() {
+    for (SaveProblem* it : {&cannot_read, &cannot_read_all, &cannot_save})
+        if (std::exchange(it->unreported, false)) return it->words;
     return nullptr;
 }
 

@@ -17,4 +17,4 @@ void save_values(const std::vector<const double*>&);  // only these, of savefile
 void save_and_end_run();  // for a return to the title
 void erase_progress();    // starts from scratch, and keeps a copy; the expansion stays as it is
 
-const char* news_of_saves();  // for the player, each once; null if there are none
+const char* next_save_problem();  // for the player, each once; null if there are none

@@ -75,7 +75,7 @@ WeaponRecord record(const std::string& weapon) {
         .damage = value(weapon + "damage"),
         .finalfound = value("final" + weapon + "found"),
     };
-    for (int level = 1; level <= top_level; ++level)
+    for (int level = 1; level <= max_level; ++level)
         if (double* flag = find_value("drawchange" + weapon + std::to_string(level)))
             record.evolutions.push_back({level, *flag});
 
@@ -98,12 +98,12 @@ const std::array<WeaponRecord, weapon_count> weapons{
     record("bow"),         record("fireball"), record("slimegun"),
 };
 
-void take_in_hand(Weapon weapon) {
+void equip_weapon(Weapon weapon) {
     for (const WeaponRecord& it : weapons) it.equipped = 0;
     weapons[weapon].equipped = 1;
 }
 
-Weapon weapon_in_hand() {
+Weapon equipped_weapon() {
     int weapon = 0;
     while (weapon < weapon_count - 1 && weapons[weapon].equipped != 1) ++weapon;
     return static_cast<Weapon>(weapon);
@@ -116,7 +116,7 @@ int form_of(Weapon weapon) {
 }
 
 static std::size_t row_of(Weapon weapon) {
-    return static_cast<std::size_t>(std::clamp(weapons[weapon].level, 1.0, top_level)) - 1;
+    return static_cast<std::size_t>(std::clamp(weapons[weapon].level, 1.0, max_level)) - 1;
 }
 
 void set_damage(Weapon weapon) { weapons[weapon].damage = damage[row_of(weapon)][weapon]; }

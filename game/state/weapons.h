@@ -44,8 +44,8 @@ struct WeaponRecord {
 
 extern const std::array<WeaponRecord, weapon_count> weapons;
 
-void take_in_hand(Weapon);
-Weapon weapon_in_hand();
+void equip_weapon(Weapon);
+Weapon equipped_weapon();
 
 // A weapon changes its form at each of its evolutions: 0 to 6, or to 3 for some.
 int form_of(Weapon);

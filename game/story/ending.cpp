@@ -52,7 +52,7 @@ void EndCard::tapped_anywhere() {
     if (!appeared_ || world->now - *appeared_ < listens_from) return;
     save_and_end_run();
     world->sounds.stop_all();
-    if (go_to_room(*world, rm_start)) create<Passage>(x, y);
+    if (go_to_room(*world, rm_start)) create<FadeIn>(x, y);
 }
 
 double EndCard::shown(int from) const {
@@ -66,10 +66,10 @@ void EndCard::draw() const {
     const auto write = [&](const Font& font, const char* words, double top, double alpha) {
         draw_text_below(*this, font, words, {view.centre().x, top}, {.alpha = alpha});
     };
-    if (is_parade(here(*world))) clear_the_sky();
+    if (is_story_ending(here(*world))) clear_the_sky();
 
     const double title = view.y + title_top[layout_of(*world)];
-    draw_middle(*this, spr_theend, 0, {view.centre().x, title}, 1, {.alpha = shown(0)});
+    draw_sprite_centred(*this, spr_theend, 0, {view.centre().x, title}, 1, {.alpha = shown(0)});
     double top = title + words_below;
     for (const char* line : last_words(here(*world))) {
         write(font2, line, top, shown(words_from));
@@ -84,7 +84,8 @@ void EndCard::clear_the_sky() const {
     const Point screen = world->screen_size();
     const double size = std::max(screen.x / spr_bg20.size.x, screen.y / spr_bg20.size.y);
     draw_at_depth(depths::backdrop - 1, [&] {
-        draw_middle(*this, spr_bg20, 0, world->seen().centre(), size, {.alpha = shown(0)});
+        draw_sprite_centred(*this, spr_bg20, 0, world->screen_box().centre(), size,
+                            {.alpha = shown(0)});
     });
 }
 

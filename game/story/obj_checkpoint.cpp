@@ -16,7 +16,7 @@ struct obj_checkpoint : Instance {
     obj_checkpoint() {
         sprite = &spr_checkpoint;
         depth = depths::character;
-        stands = true;
+        placed_by_feet = true;
     }
 
     void step() override {

@@ -30,7 +30,7 @@ struct obj_expansionendingcontrol : KeepsRoomAwake {
     void step() override {
         if (x <= scenery_end) x += scenery_length;
     }
-    void lead(View& view, bool) override {
+    void place_view(View& view, bool) override {
         view.x = x - view.size.x / 2;
         view.y = std::max(0.0, road + below_road - view.size.y);
     }

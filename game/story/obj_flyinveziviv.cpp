@@ -11,7 +11,7 @@ constexpr double bomb_speeds[] = {-2, -3, -4};
 constexpr int gloats_for = 20;  // frames
 constexpr double flying_speed = 8;
 
-obj_flyinveziviv::obj_flyinveziviv() : Talker(spr_vezivivhovershipfly) { stands = false; }
+obj_flyinveziviv::obj_flyinveziviv() : Talker(spr_vezivivhovershipfly) { placed_by_feet = false; }
 
 void obj_flyinveziviv::created() {
     Talker::created();
@@ -25,7 +25,7 @@ void obj_flyinveziviv::show(const Sprite& as_veziviv) {
 
 void obj_flyinveziviv::step() {
     stop_hero();
-    if (hspeed > 0 && x - sprite->origin.x > world->seen().right) remove();
+    if (hspeed > 0 && x - sprite->origin.x > world->screen_box().right) remove();
 }
 
 void obj_flyinveziviv::scene_ended() {

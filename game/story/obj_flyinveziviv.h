@@ -14,7 +14,7 @@ struct obj_flyinveziviv : Talker {
     void step() override;
 
 private:
-    enum Alarm : int { bomb = own_alarms, fly_off };
+    enum Alarm : int { bomb = first_free_alarm, fly_off };
 
     void scene_ended() override;
     void show(const Sprite& as_veziviv);

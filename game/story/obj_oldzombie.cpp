@@ -13,7 +13,7 @@ struct obj_oldzombie : Instance {
     obj_oldzombie() {
         sprite = &spr_oldzombie;
         depth = depths::character;
-        stands = true;
+        placed_by_feet = true;
         xscale = left;
         hspeed = -walking_speed;
     }

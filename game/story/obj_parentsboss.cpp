@@ -28,7 +28,7 @@ struct obj_parentsboss : Instance {
     obj_parentsboss() {
         sprite = &spr_parentsboss;
         depth = depths::character;
-        stands = true;
+        placed_by_feet = true;
     }
 
     void step() override {

@@ -5,7 +5,7 @@
 #include "game/enemies/shots/obj_minicolossusmissile.h"
 #include "game/sound.h"
 #include "game/state/state.h"
-#include "game/story/stage.h"
+#include "game/story/scene_painter.h"
 #include "game/story/talks.h"
 #include "sounds.h"
 
@@ -32,7 +32,7 @@ void obj_storyscene::begin(const StoryScene& scene) {
     canpress_ = first_tap_lock;
     last_step_ = world->now;
     state.roomstart = 1;
-    if (auto* hero = first<obj_player>()) hero->take_controls();
+    if (auto* hero = first<obj_player>()) hero->disable_controls();
     world->sounds.stop(mus_carldead);
     start_music();
     set_alarm(type, 2);
@@ -117,17 +117,17 @@ void obj_storyscene::fade_portraits() {
 // A scene's last frame shows the game alone, for a screen that opens next and keeps that picture.
 void obj_storyscene::draw() const {
     if (closed_) return;
-    const Stage stage{*this, scene_->number};
+    const ScenePainter painter{*this, scene_->number};
     const Page& shown = page();
-    stage.dim_room();
-    if (wren_leaves_) stage.draw_portrait(Speaker::wren, left, alpha_of(Speaker::wren));
-    stage.draw_portrait(shown.speaker, shown.side,
-                        there_at_once.has(shown.speaker) ? 1 : alpha_of(shown.speaker));
-    stage.draw_dialogue_box();
+    painter.dim_room();
+    if (wren_leaves_) painter.draw_portrait(Speaker::wren, left, alpha_of(Speaker::wren));
+    painter.draw_portrait(shown.speaker, shown.side,
+                          there_at_once.has(shown.speaker) ? 1 : alpha_of(shown.speaker));
+    painter.draw_dialogue_box();
     if (closing()) return;
-    stage.draw_picture(shown.note);
-    stage.draw_line(0, std::string_view(shown.lines[0]).substr(0, characterstoshow));
-    stage.draw_line(1, std::string_view(shown.lines[1]).substr(0, characterstoshow2));
+    painter.draw_picture(shown.note);
+    painter.draw_line(0, std::string_view(shown.lines[0]).substr(0, characterstoshow));
+    painter.draw_line(1, std::string_view(shown.lines[1]).substr(0, characterstoshow2));
 }
 
 void obj_storyscene::removed() {
@@ -135,7 +135,7 @@ void obj_storyscene::removed() {
     for (const int id : frozen_)
         if (Instance* it = world->find(id)) it->wake();
     state.roomstart = 0;
-    if (auto* hero = first<obj_player>()) hero->give_back_controls();
+    if (auto* hero = first<obj_player>()) hero->enable_controls();
     if (afterwards_) afterwards_();
 }
 

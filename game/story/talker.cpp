@@ -9,7 +9,7 @@ Talker::Talker(const Sprite& picture, int first_poll) : first_poll_(first_poll) 
     sprite = &picture;
     depth = depths::character;
     xscale = left;
-    stands = true;
+    placed_by_feet = true;
 }
 
 void Talker::created() {
@@ -19,7 +19,7 @@ void Talker::created() {
 
 bool Talker::stop_hero() {
     if (!talk_ || talkedto_ || !opens(*talk_, *this) || has_spoken()) return false;
-    first<obj_player>()->take_controls();
+    first<obj_player>()->disable_controls();
     return talkedto_ = true;
 }
 
@@ -34,6 +34,6 @@ void Talker::speak() {
     if (hero && (state.health <= 1 || hero->is_out_of_play()))
         return set_alarm(open, 1);  // she was beaten at the last moment: wait
     if (open_scene(*world, talk_->scene, [this] { scene_ended(); })) return;
-    if (hero) hero->give_back_controls();
+    if (hero) hero->enable_controls();
     scene_ended();  // the game goes on without his words
 }

@@ -8,7 +8,7 @@ struct Talker : Instance {
     void alarm(int which) override;
 
 protected:
-    enum Alarm : int { poll, open, own_alarms };
+    enum Alarm : int { poll, open, first_free_alarm };
 
     explicit Talker(const Sprite&, int first_poll = poll_every);
     bool has_spoken() const { return talk_ && scene_seen(talk_->scene); }  // on any visit

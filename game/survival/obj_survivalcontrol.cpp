@@ -106,11 +106,11 @@ void obj_survivalcontrol::step() {
 }
 
 void obj_survivalcontrol::place_flares(int coming_wave) {
-    const auto apart = round.flares_apart.find(coming_wave);
+    const auto moved = round.moved_flares.find(coming_wave);
     for (const Squad& squad : round.wave(coming_wave))
         for (Spot spot : squad.spots) {
-            if (apart != round.flares_apart.end())
-                for (const Spot& other : apart->second)
+            if (moved != round.moved_flares.end())
+                for (const Spot& other : moved->second)
                     if (other.point == spot.point) spot = other;
             const Point at = round.place(spot);
             create<obj_pickupflare>(at.x, at.y);

@@ -35,14 +35,14 @@ struct Round {
     RoomNumber next_room;
     Point landing;
 
-    std::vector<Point> points;
+    std::vector<Point> spawn_points;
     std::array<Wave, last_wave> waves;
     // By wave: the flares that do not stand exactly where their point's enemy will.
-    std::map<int, std::vector<Spot>> flares_apart{};
+    std::map<int, std::vector<Spot>> moved_flares{};
 
     const Wave& wave(int number) const { return waves.at(static_cast<std::size_t>(number - 1)); }
     Point place(const Spot& it) const {
-        const Point at = points.at(static_cast<std::size_t>(it.point - 1));
+        const Point at = spawn_points.at(static_cast<std::size_t>(it.point - 1));
         return {at.x + it.off.x, at.y + it.off.y};
     }
 };

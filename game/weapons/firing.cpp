@@ -7,23 +7,23 @@
 
 constexpr int firing_pose = 5, throwing_pose = 4;  // frames
 
-static std::array<Fires::Shot, weapon_count>& shots() {
-    static std::array<Fires::Shot, weapon_count> all{};
+static std::array<FireHandler::Function, weapon_count>& handlers() {
+    static std::array<FireHandler::Function, weapon_count> all{};
     return all;
 }
 
-Fires::Fires(Weapon weapon, Shot shot) { shots()[weapon] = shot; }
+FireHandler::FireHandler(Weapon weapon, Function function) { handlers()[weapon] = function; }
 
 void fire_weapon(obj_player& hero) {
     for (int weapon = 0; weapon < weapon_count; ++weapon)
-        if (weapons[weapon].equipped == 1) shots()[weapon](hero);
+        if (weapons[weapon].equipped == 1) handlers()[weapon](hero);
     if (state.assaultrifle != 1 && state.flamethrower != 1 && charge_shot_ready(*hero.world))
         state.chargecount = 0;
 }
 
 bool fires_now(obj_player& hero, std::span<const int> phases) {
     if (!std::ranges::count(phases, hero.fireassault)) return false;
-    hero.owed_shot = 0;
+    hero.shot_buffer = 0;
     return true;
 }
 

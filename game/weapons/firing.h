@@ -7,10 +7,10 @@ struct obj_player;
 struct Sprite;
 
 // What a weapon does when the hero fires it. Each weapon defines its own, in its own file:
-//     static const Fires pistol_fires{pistol, [](obj_player& hero) { ... }};
-struct Fires {
-    using Shot = void (*)(obj_player&);
-    Fires(Weapon, Shot);
+//     static const FireHandler pistol_handler{pistol, [](obj_player& hero) { ... }};
+struct FireHandler {
+    using Function = void (*)(obj_player&);
+    FireHandler(Weapon, Function);
 };
 
 // Fires whatever is in her hands, and uses up a ready charge shot.

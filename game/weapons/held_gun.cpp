@@ -18,7 +18,7 @@ std::array<Held, weapon_count>& all_held() {
     return all;
 }
 
-constexpr int ways_change = 300;  // frames
+constexpr int new_directions_every = 300;  // frames
 
 // Draws what the hero is holding, and changes the directions in which drops fly off.
 struct obj_muting1 : Instance {
@@ -26,8 +26,8 @@ struct obj_muting1 : Instance {
 
     void created() override { alarm(0); }
     void alarm(int) override {
-        change_ways_of_drops(world->random);
-        set_alarm(0, ways_change);
+        pick_new_drop_directions(world->random);
+        set_alarm(0, new_directions_every);
     }
 
     void draw() const override {

@@ -13,18 +13,18 @@ Mods mods_of(Weapon weapon) {
 HitResult hit_with(Weapon weapon, Enemy& enemy, Hit hit) {
     hit.damage *= weapons[weapon].damage * state.damagemultiplier;
     const HitResult result = enemy.take_hit(hit);
-    if (did_hurt(result)) learn_from_hit(weapon);
+    if (did_hurt(result)) gain_xp(weapon);
     return result;
 }
 
-void learn_from_hit(Weapon weapon) {
-    if (weapons[weapon].level <= top_level) ++weapons[weapon].xp;
+void gain_xp(Weapon weapon) {
+    if (weapons[weapon].level <= max_level) ++weapons[weapon].xp;
 }
 
-Struck::Struck(const Instance& attack, const Targets& targets,
-               const std::function<bool(const Enemy&)>& passes) {
+TouchedEnemies::TouchedEnemies(const Instance& attack, const Targets& targets,
+                               const std::function<bool(const Enemy&)>& passes) {
     const std::span<Enemy*> all(enemies_);
-    attack.each_touching<Enemy>(targets.ahead.x, targets.ahead.y, [&](Enemy& enemy) {
+    attack.each_touching<Enemy>(targets.offset.x, targets.offset.y, [&](Enemy& enemy) {
         if (targets.spared.has(enemy.traits.foe)) return;
         if (passes && passes(enemy)) return;
         for (Enemy*& known : all.first(size_))

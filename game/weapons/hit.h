@@ -43,7 +43,7 @@ struct Hit {
     Mods mods{};
     int shot_stun = 0, sword_stun = 0;  // frames
     bool flashes = true;
-    bool unguardable = false;  // no shield or pose helps against it
+    bool unblockable = false;  // no shield or pose helps against it
 };
 
 enum class HitResult {
@@ -57,24 +57,24 @@ inline bool did_hurt(HitResult it) { return it == HitResult::hurt || it == HitRe
 // A hit for this weapon's present damage, times `hit.damage`. The weapon learns from every hit that
 // hurts.
 HitResult hit_with(Weapon, Enemy&, Hit hit);
-void learn_from_hit(Weapon);  // for a hit whose damage is not the weapon's
+void gain_xp(Weapon);  // for a hit whose damage is not the weapon's
 
 // Whom an attack can strike, and in what order.
 struct Targets {
     std::span<const Foe> first{};  // then all others, as Foe lists them,
     Foes last{};                   // but these after the rest
     Foes spared{Foe::hovership, Foe::beaten_villain};
-    Point ahead{};  // how far from itself the attack feels for them
+    Point offset{};  // how far from itself the attack feels for them
 };
 
 // The oldest enemy of each kind that an attack touches, in the order in which it strikes them:
-//     for (Enemy* it : Struck(*this)) meet(*it);
+//     for (Enemy* it : TouchedEnemies(*this)) hit_enemy(*it);
 // The list is fixed beforehand, so a hit may end the attack or set off another. An enemy that the
 // attack `passes` by doesn't hide others of its kind.
-class Struck {
+class TouchedEnemies {
 public:
-    explicit Struck(const Instance& attack, const Targets& = {},
-                    const std::function<bool(const Enemy&)>& passes = {});
+    explicit TouchedEnemies(const Instance& attack, const Targets& = {},
+                            const std::function<bool(const Enemy&)>& passes = {});
 
     Enemy* const* begin() const { return enemies_.data(); }
     Enemy* const* end() const { return enemies_.data() + size_; }

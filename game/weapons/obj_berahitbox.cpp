@@ -51,7 +51,7 @@ void obj_berahitbox::step() {
     x = bear->x + ahead * bear->facing;
     y = bear->y + below;
     xscale = size * bear->facing;
-    for (Enemy* it : Struck(*this, targets)) maul(*it, bear->facing);
+    for (Enemy* it : TouchedEnemies(*this, targets)) maul(*it, bear->facing);
     if (!gone()) claw_decorations(*this, decochoose_);
 }
 
@@ -63,7 +63,7 @@ void obj_berahitbox::maul(Enemy& enemy, int side) {
             .damage = enemy.is(Foe::claw) ? damage_to_claw : damage,
             .sword_stun = stun_of(enemy, side),
             .flashes = enemy.is(flashed),
-            .unguardable = !enemy.is(guarded)};
+            .unblockable = !enemy.is(guarded)};
     const HitResult result = enemy.take_hit(hit);
     if (result == HitResult::blocked) remove();
     hit.damage = enemy.is(no_bonus) ? 0 : bonus_by_tier[tier()];

@@ -50,10 +50,10 @@ void obj_sword::step() {
 }
 
 void obj_sword::cut_enemies() {
-    for (Enemy* it : Struck(*this, targets))
+    for (Enemy* it : TouchedEnemies(*this, targets))
         if (!spent_ || it->is(Foe::shield_shooter)) cut(*it);  // hurt by every frame of a swing
     for (const double aside : {old_wolf_reach, -old_wolf_reach})
-        for (Enemy* it : Struck(*this, {.ahead = {aside, 0}}))
+        for (Enemy* it : TouchedEnemies(*this, {.offset = {aside, 0}}))
             if (!spent_ && it->is(Foe::old_wolf)) cut(*it);
 }
 

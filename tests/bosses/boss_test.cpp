@@ -140,7 +140,7 @@ TEST(OldWolf, BeatsAnyoneWhoOnlyStandsAndFires) {
         hero.x = x;
         hero.y = 352;
         hero.facing = x < arena.boss().x ? right : left;
-        play_fight(arena, [&](const obj_player&) { return Hands{.shoot = arena.now % 9 == 0}; });
+        play_fight(arena, [&](const obj_player&) { return Buttons{.shoot = arena.now % 9 == 0}; });
         EXPECT_EQ(state.health, 1) << x;
     }
 }

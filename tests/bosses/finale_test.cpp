@@ -19,7 +19,7 @@ struct Finale : Arena {
         state.assaultriflebought = 1;
         state.assaultriflelevel = plus ? 20 : 14;
         set_damage(assaultrifle);
-        take_in_hand(assaultrifle);
+        equip_weapon(assaultrifle);
         for (const auto& it : weapons[assaultrifle].evolutions) it.drawchange = 0;
         state.damagemultiplier = 1.4;
         state.healthregenbought = state.healthregenbought2 = state.healthregenbought3 = 1;
@@ -101,8 +101,8 @@ TEST(Veziviv, FallsToAPlayedFightAndLeavesTheWayOpen) {
                 const bool low = hero.y > 384;  // then up through the last gap in the gallery
                 const bool leaps = low || (hero.grounded && !hero.touching<Solid>(24, 1)) ||
                                    hero.touching<HeroBlocker>(8, 0);
-                Hands{.side = low && hero.x > 648 ? left : right,
-                      .jump = leaps && hero.vsp >= 0 && frame % 2 == 0}
+                Buttons{.side = low && hero.x > 648 ? left : right,
+                        .jump = leaps && hero.vsp >= 0 && frame % 2 == 0}
                     .press(game.input);
                 game.run_frame();
             }
@@ -117,7 +117,7 @@ TEST(Veziviv, BeatsAnyoneWhoOnlyStandsAndFires) {
         game.wren().x = place.x;
         game.wren().y = place.y;
         game.wren().facing = place.x < game.boss().x ? right : left;
-        play_fight(game, [&](const obj_player&) { return Hands{.shoot = true}; });
+        play_fight(game, [&](const obj_player&) { return Buttons{.shoot = true}; });
         EXPECT_EQ(state.health, 1) << place.x;
     }
 }

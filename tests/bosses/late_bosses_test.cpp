@@ -6,7 +6,7 @@
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/effects/effects.h"
 #include "sprites/bosses.h"
-#include "tests/match.h"
+#include "tests/boss_fight.h"
 
 #include <set>
 
@@ -26,8 +26,8 @@ TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
         {rm_boss7plus, rm_level98plus, rm_level99plus, 19, 20, 4, &GameState::boss7deadplus}};
     for (const auto& it : fights) {
         SCOPED_TRACE(room_name(it.arena));
-        Match match(it.arena, it.level, 1);
-        take_in_hand(assaultrifle);
+        BossFight scene(it.arena, it.level, 1);
+        equip_weapon(assaultrifle);
         weapons[assaultrifle].level = it.gun;
         weapons[assaultrifle].xptolevelup = 1e6;
         set_damage(assaultrifle);
@@ -35,71 +35,71 @@ TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
         // She can dash only against the colossus: the other two players' quick taps would count as
         // dashes.
         state.dashbought = regular_twin(it.arena) == rm_boss6;
-        const FightReport fight = play_fight(match, tactic_for(it.arena));
+        const FightReport fight = play_fight(scene, tactic_for(it.arena));
         EXPECT_TRUE(fight.won && fight.hero_in_view && fight.boss_in_view >= 0.9) << fight;
         EXPECT_EQ(state.*it.dead, 1);
         std::vector<double> doors;
-        match.hero().each<obj_warpanywhere>([&](auto& door) { doors.push_back(door.warproom); });
+        scene.hero().each<obj_warpanywhere>([&](auto& door) { doors.push_back(door.warproom); });
         EXPECT_EQ(doors, (std::vector<double>{double(it.back), double(it.on)}));
     }
 }
 
 TEST(QueenBee, CrashesOnStoneUnlessSheMeetsTheHero) {
     for (const bool steps_aside : {true, false}) {
-        Match match(rm_boss5);
-        const Boss& queen = match.boss();
-        match.run_until([&] { return queen.sprite == &spr_queenbeefly; });
-        match.run_until([&] {
-            match.put_hero({360, 288});  // on the plank
+        BossFight scene(rm_boss5);
+        const Boss& queen = scene.boss();
+        scene.run_until([&] { return queen.sprite == &spr_queenbeefly; });
+        scene.run_until([&] {
+            scene.put_hero({360, 288});  // on the plank
             return queen.sprite == &spr_queenbeesting;
         });
-        if (steps_aside) match.put_hero({100, 224});
-        match.run_until([&] { return queen.sprite != &spr_queenbeesting; });
+        if (steps_aside) scene.put_hero({100, 224});
+        scene.run_until([&] { return queen.sprite != &spr_queenbeesting; });
         EXPECT_EQ(queen.sprite, &spr_queenbeefly) << "a plank is not stone";
 
-        match.run_until([&] { return queen.sprite == &spr_queenbeecall; });
-        match.run_until([&] {
-            match.put_hero({540, 352});  // on the stumps
+        scene.run_until([&] { return queen.sprite == &spr_queenbeecall; });
+        scene.run_until([&] {
+            scene.put_hero({540, 352});  // on the stumps
             return queen.sprite == &spr_queenbeesting;
         });
-        if (steps_aside) match.put_hero({100, 224});
-        match.run_until([&] { return queen.sprite != &spr_queenbeesting; });
-        const int dazed = match.run_until([&] { return queen.sprite == &spr_queenbeefly; });
+        if (steps_aside) scene.put_hero({100, 224});
+        scene.run_until([&] { return queen.sprite != &spr_queenbeesting; });
+        const int dazed = scene.run_until([&] { return queen.sprite == &spr_queenbeefly; });
         EXPECT_TRUE(steps_aside ? dazed >= 90 && dazed <= 120 : dazed == 0) << dazed;
     }
 }
 
 TEST(QueenBee, StingsOutOfEveryHoleAndWearsTheCoverDown) {
-    Match match(rm_boss5);
-    const int boulders = match.count<obj_boulder>();
-    match.run_until([&] { return match.count<obj_boss5projectile>() > 0; });
-    match.run(7);
-    EXPECT_GE(match.count<obj_boss5projectile>(), 14);
-    EXPECT_GT(match.run_until([&] { return match.count<obj_boulder>() < boulders; }), 200);
+    BossFight scene(rm_boss5);
+    const int boulders = scene.count<obj_boulder>();
+    scene.run_until([&] { return scene.count<obj_boss5projectile>() > 0; });
+    scene.run(7);
+    EXPECT_GE(scene.count<obj_boss5projectile>(), 14);
+    EXPECT_GT(scene.run_until([&] { return scene.count<obj_boulder>() < boulders; }), 200);
 }
 
 // With a slow gun the fight outlasts the rubble.
 TEST(QueenBee, LeavesACoverThatNoStingerWearsDown) {
-    Match match(rm_boss5);
-    match.hero().remove_all<obj_boulder>();
-    match.put_hero({464, 384});
+    BossFight scene(rm_boss5);
+    scene.hero().remove_all<obj_boulder>();
+    scene.put_hero({464, 384});
     int stung = 0;
-    match.run_until([&] {
-        stung += match.hero().safe();
-        return match.boss().sprite == &spr_queenbeefly;
+    scene.run_until([&] {
+        stung += scene.hero().safe();
+        return scene.boss().sprite == &spr_queenbeefly;
     });
     EXPECT_EQ(stung, 0);
 }
 
 TEST(Colossus, FiresNineMissilesAfterEachSlam) {
-    Match match(rm_boss6);
-    const Boss& tower = match.boss();
-    match.run_until([&] { return tower.hspeed == -8; });
-    match.run_until([&] { return tower.sprite == &spr_boss4swing; });
+    BossFight scene(rm_boss6);
+    const Boss& tower = scene.boss();
+    scene.run_until([&] { return tower.hspeed == -8; });
+    scene.run_until([&] { return tower.sprite == &spr_boss4swing; });
     EXPECT_NEAR(tower.gap<obj_player>(), 142, 8);
-    EXPECT_EQ(match.run_until([&] { return match.count<obj_screenshake>() > 0; }), 20);
+    EXPECT_EQ(scene.run_until([&] { return scene.count<obj_screenshake>() > 0; }), 20);
     std::set<int> missiles;
-    const int frames = match.run_until([&] {
+    const int frames = scene.run_until([&] {
         tower.each<obj_colossusmissile>([&](Instance& it) { missiles.insert(it.id); });
         return tower.sprite == &spr_boss4;
     });
@@ -109,34 +109,34 @@ TEST(Colossus, FiresNineMissilesAfterEachSlam) {
 
 TEST(Colossus, WaitsAtTheEndsOfItsHallUntilItIsHit) {
     for (const auto& [x, hero_x] : {std::pair{300, 700}, {710, 160}}) {
-        Match match(rm_boss6);
-        Boss& tower = match.boss();
+        BossFight scene(rm_boss6);
+        Boss& tower = scene.boss();
         tower.x = x;
-        match.hero().x = hero_x;
-        match.run(600);
+        scene.hero().x = hero_x;
+        scene.run(600);
         EXPECT_TRUE(tower.x == x && tower.sprite == &spr_boss4);
         tower.take_hit({.damage = 1});
-        match.run_until([&] { return match.first<obj_colossusmissile>(); });
+        scene.run_until([&] { return scene.first<obj_colossusmissile>(); });
     }
 }
 
 TEST(Hovership, SinksUnderTheSwordAndLiftsHerWhenItRises) {
-    Match match(rm_boss7);
-    Boss& ship = match.boss();
-    match.run(21);
-    match.kill(Foe::claw);
-    match.run_until([&] { return match.first<obj_boss7missile>(); });
+    BossFight scene(rm_boss7);
+    Boss& ship = scene.boss();
+    scene.run(21);
+    scene.kill(Foe::claw);
+    scene.run_until([&] { return scene.first<obj_boss7missile>(); });
     const Hit cut{.attack = Attack::sword, .damage = 2};
     ship.take_hit(cut);
-    match.put_hero({ship.x, ship.y - 40});
-    match.run(60);
-    EXPECT_FALSE(match.first<obj_boss7missile>());
+    scene.put_hero({ship.x, ship.y - 40});
+    scene.run(60);
+    EXPECT_FALSE(scene.first<obj_boss7missile>());
     EXPECT_GT(ship.y, 400);
     EXPECT_EQ(ship.take_hit(cut), HitResult::hurt);
-    EXPECT_EQ(match.run_until([&] { return !ship.stunned; }), 30);
-    match.run(8);
-    EXPECT_NEAR(match.hero().box().bottom, ship.y, dust);
-    EXPECT_EQ(match.run_until([&] { return ship.take_hit(cut) == HitResult::hurt; }), 112);
+    EXPECT_EQ(scene.run_until([&] { return !ship.stunned; }), 30);
+    scene.run(8);
+    EXPECT_NEAR(scene.hero().box().bottom, ship.y, tolerance);
+    EXPECT_EQ(scene.run_until([&] { return ship.take_hit(cut) == HitResult::hurt; }), 112);
     EXPECT_LT(ship.y, 390);
 }
 
@@ -145,20 +145,20 @@ TEST(Hovership, FliesFasterAsItIsHurt) {
         {rm_boss7, 400, 4},      {rm_boss7, 399.5, 4},   {rm_boss7, 399, 5},    {rm_boss7, 99, 8},
         {rm_boss7plus, 1000, 4}, {rm_boss7plus, 799, 6}, {rm_boss7plus, 400, 7}};
     for (const auto& [arena, hp, speed] : cases) {
-        Match match(arena);
-        match.run(21);
-        match.kill(Foe::claw);
-        match.run(200);
-        match.boss().hp = hp;
-        match.run(1);
-        EXPECT_EQ(std::abs(match.boss().hspeed), speed) << hp;
+        BossFight scene(arena);
+        scene.run(21);
+        scene.kill(Foe::claw);
+        scene.run(200);
+        scene.boss().hp = hp;
+        scene.run(1);
+        EXPECT_EQ(std::abs(scene.boss().hspeed), speed) << hp;
     }
 }
 
 TEST(Claw, LowersHerIntoTheLava) {
     Arena arena(rm_boss7);
     EXPECT_FALSE(play_fight(
-                     arena, [](const obj_player&) { return Hands{}; }, 600)
+                     arena, [](const obj_player&) { return Buttons{}; }, 600)
                      .won);
     EXPECT_EQ(state.health, 1);
     EXPECT_NEAR(arena.first<obj_player>()->x, 1024, 6);
@@ -167,13 +167,13 @@ TEST(Claw, LowersHerIntoTheLava) {
 
 TEST(Claw, LeavesHerAtRestAndOutsideEveryWall) {
     for (const Foe broken : {Foe::claw, Foe::hovership}) {
-        Match match(rm_boss7);
-        obj_player& hero = match.hero();
-        match.put_hero({120, 480});
-        match.run_until([&] { return hero.x > 200; });
+        BossFight scene(rm_boss7);
+        obj_player& hero = scene.hero();
+        scene.put_hero({120, 480});
+        scene.run_until([&] { return hero.x > 200; });
         ASSERT_TRUE(hero.touching<obj_boulder>());
-        match.kill(broken);
-        EXPECT_FALSE(match.first<obj_boss7claw>() || hero.touching<HeroBlocker>());
+        scene.kill(broken);
+        EXPECT_FALSE(scene.first<obj_boss7claw>() || hero.touching<HeroBlocker>());
         EXPECT_LE(hero.vsp, 1);
     }
 }

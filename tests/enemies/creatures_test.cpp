@@ -170,7 +170,7 @@ TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
     run(45);
     EXPECT_FALSE(sounds.playing(snd_beep));
     other.wake();
-    other.be_wiped_out();
+    other.wipe_out();
     EXPECT_EQ(state.fireslimeskilled, 1);
     EXPECT_EQ(count<obj_bomberbomb>(), 0);
 }
@@ -231,7 +231,7 @@ TEST_F(Robots, AWarriorThatFiresAsItLandsStandsOnTheFloor) {
     it.vspeed = 12;
     run(3);
     ASSERT_EQ(count<obj_robowarriorbullet>(), 2);
-    EXPECT_NEAR(it.box().bottom, floor_y, dust);
+    EXPECT_NEAR(it.box().bottom, floor_y, tolerance);
 }
 
 TEST_F(Robots, TheWarriorFiresAtTheHeroAndLeavesAHopBot) {

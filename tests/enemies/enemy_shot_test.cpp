@@ -12,7 +12,7 @@
 #include "game/enemies/shots/obj_robowarriorbullet.h"
 #include "game/enemies/shots/obj_shieldshooterbullet.h"
 #include "game/enemies/shots/obj_trident.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/weapons/obj_sword.h"
 #include "game/weapons/shots/obj_bullet.h"
 #include "tests/armed.h"
@@ -68,7 +68,7 @@ TEST(EnemyShot, HurtsOnceCanBeDodgedAndFliesBackFromTheSword) {
         if (it.defence == dodge || it.defence == dodge_just_hurt) range.wren.roll(right);
         if (it.defence == sword) range.swing();
         if (it.defence == just_hurt || it.defence == dodge_just_hurt)
-            range.wren.be_hurt({.from = 0});
+            range.wren.apply_hit({.from = 0});
         const double before = state.health;
 
         const Ref<EnemyShot> shot{it.fire(range, {range.wren.x + 8, range.wren.y + 16})};
@@ -80,7 +80,7 @@ TEST(EnemyShot, HurtsOnceCanBeDodgedAndFliesBackFromTheSword) {
         EXPECT_EQ(range.count<obj_dodged>() == 1, it.says_dodged);
         EXPECT_EQ(range.count<obj_parry>() == 1, it.says_parry);
         if (it.says_parry && it.flies_on) {
-            EXPECT_NEAR(shot->speed(), 10, dust);
+            EXPECT_NEAR(shot->speed(), 10, tolerance);
             EXPECT_GT(shot->hspeed, 0);
         }
     }

@@ -1,6 +1,6 @@
 #include "game/enemies/enemy.h"
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/rooms.h"
@@ -75,10 +75,10 @@ TEST(HitPoints, FollowRoomPowerAndMode) {
 }
 
 TEST(HitPoints, OfARoomBetweenTwoAreThoseOfTheFirst) {
-    const RoomTable table{{"rm_level#", {{1, 8}, {14, 9}}}, {"rm_level#plus", {{1, 60}}}};
+    const HpByRoom table{{"rm_level#", {{1, 8}, {14, 9}}}, {"rm_level#plus", {{1, 60}}}};
     for (const auto& [room, hp] :
          {std::pair{"rm_level13b", 8}, {"rm_level14b", 9}, {"rm_level13bplus", 60}})
-        EXPECT_EQ(find_room(table, room)->by_power[0], hp) << room;
+        EXPECT_EQ(find_hp(table, room)->by_power[0], hp) << room;
 }
 
 TEST(HitPoints, OfThoseWhoComeLaterDependOnTheRound) {

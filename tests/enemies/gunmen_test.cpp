@@ -30,28 +30,28 @@ struct Duel : Scene {
 };
 
 TEST(Gunmen, EachHoldsItsFireForReasonsOfItsOwn) {
-    enum Reason { none, far, wall, sword, frost, parade };
+    enum Reason { none, far, wall, sword, frost, ending };
     const struct {
         const char* kind;
         SetOf<Reason> holds_fire;
-    } cases[] = {{"obj_shooter1", {sword, frost, parade}},
-                 {"obj_shieldshooter", {parade}},
-                 {"obj_hulkingbandit", {far, wall, sword, frost, parade}},
-                 {"obj_skeleton", {sword, parade}},
-                 {"obj_firehulk", {parade}},
-                 {"obj_shooter2", {far, wall, sword, parade}}};
+    } cases[] = {{"obj_shooter1", {sword, frost, ending}},
+                 {"obj_shieldshooter", {ending}},
+                 {"obj_hulkingbandit", {far, wall, sword, frost, ending}},
+                 {"obj_skeleton", {sword, ending}},
+                 {"obj_firehulk", {ending}},
+                 {"obj_shooter2", {far, wall, sword, ending}}};
     for (const auto& it : cases)
-        for (const Reason reason : {none, far, wall, sword, frost, parade}) {
+        for (const Reason reason : {none, far, wall, sword, frost, ending}) {
             const double x = reason == far ? 700 : 550;
-            Duel duel(it.kind, x, reason == parade ? rm_ending : rm_level1);
+            Duel duel(it.kind, x, reason == ending ? rm_ending : rm_level1);
             if (reason == wall) duel.raise_wall(352, 3);
             const EnemyShot* shot = duel.next_shot([&] {
                 duel.enemy.x = x;
                 if (reason == sword)
                     duel.enemy.take_hit(
-                        {.attack = Attack::sword, .sword_stun = 30, .unguardable = true});
+                        {.attack = Attack::sword, .sword_stun = 30, .unblockable = true});
                 if (reason == frost)
-                    duel.enemy.take_hit({.mods = {Mod::frost}, .unguardable = true});
+                    duel.enemy.take_hit({.mods = {Mod::frost}, .unblockable = true});
             });
             EXPECT_EQ(!shot, it.holds_fire.has(reason)) << it.kind << ' ' << reason;
         }

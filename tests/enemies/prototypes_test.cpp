@@ -1,8 +1,8 @@
 // The expansion's hovership, colossus and blob.
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/beams.h"
+#include "game/enemies/shots/blob_shots.h"
 #include "game/enemies/shots/obj_minicolossusmissile.h"
-#include "game/enemies/shots/spat_blobs.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/rooms/rooms.h"
@@ -17,7 +17,7 @@ struct Prototype : testing::Test {
     Prototype() { scene.lay_floor(); }
 
     // The two ends of its patrol.
-    std::pair<double, double> beat_of(const Enemy& it) {
+    std::pair<double, double> patrol_of(const Enemy& it) {
         std::pair way{it.x, it.x};
         for (int frame = 0; frame < 600; ++frame) {
             scene.run(1);
@@ -30,7 +30,7 @@ struct Prototype : testing::Test {
 TEST_F(Prototype, HovershipTurnsWellBeforeWalls) {
     scene.raise_wall(168, 6);
     scene.raise_wall(800, 6);
-    const auto [from, to] = beat_of(scene.stand("obj_minihovership", 500, 100));
+    const auto [from, to] = patrol_of(scene.stand("obj_minihovership", 500, 100));
     EXPECT_NEAR(from, 200 + 25 + 64, 8);
     EXPECT_NEAR(to, 800 - 25 - 64, 8);
 }
@@ -56,10 +56,10 @@ TEST_F(Prototype, HovershipsBeamHurtsWhoeverItPassesOverUntilAShotPutsItOut) {
 TEST_F(Prototype, ColossusKeepsToItsFloorEvenAfterAFall) {
     scene.raise_wall(168, 6);
     Enemy& it = scene.stand("obj_minicolossus", 500, 150);
-    const auto [from, to] = beat_of(it);
+    const auto [from, to] = patrol_of(it);
     EXPECT_NEAR(from, 200 + 28 + 5, 5);
     EXPECT_NEAR(to, 1024 + 28 - 74, 5);
-    EXPECT_NEAR(it.box().bottom, floor_y, dust);
+    EXPECT_NEAR(it.box().bottom, floor_y, tolerance);
 }
 
 TEST_F(Prototype, ColossusTurnsRoundAndStandsWhileItSwings) {

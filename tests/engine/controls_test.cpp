@@ -12,7 +12,7 @@ struct ControlsTest : testing::Test {
     PictureCanvas canvas{896, 672};
     Controls controls{world, canvas};
 
-    void handle(const SDL_Event& event) { tell(controls, event, {100, 75}); }
+    void handle(const SDL_Event& event) { handle_event(controls, event, {100, 75}); }
     void finger(SDL_FingerID id, Uint32 type, float x) {
         SDL_Event event{};
         event.type = type;

@@ -96,7 +96,7 @@ TEST_F(PainterTest, PutsLongStripsIntoNarrowTextures) {
     write_flag();
     struct Narrow : PictureCanvas {
         using PictureCanvas::PictureCanvas;
-        int widest_texture() const override { return 12; }  // one frame with its edges
+        int max_texture_width() const override { return 12; }  // one frame with its edges
     } narrow(160, 80);
     easel.show = [](const Easel& easel) {
         easel.draw_sprite(flag, 0, {0, 0});
@@ -170,7 +170,7 @@ struct Greedy : PictureCanvas {  // every picture takes 64 MB
         ++read;
         return std::make_unique<Texture>(4096, 4096);
     }
-    void paint(const Texture&, const Patch& it) override {
+    void paint(const Texture&, const Quad& it) override {
         painted += it.source.right > it.source.left;  // not the black bars
     }
 };
@@ -201,7 +201,7 @@ TEST_F(PainterTest, KeepsTheColoursThatStandInForAWhiteCopy) {
     write_flag();
     Greedy greedy{16, 8};
     Painter thrifty{greedy};
-    thrifty.read_ahead();
+    thrifty.start_preloading();
     const Sprite other = flag;
     easel.sprite = &flag;
     world.room.name = "first";
@@ -234,7 +234,7 @@ TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
         }
     } counting(160, 80);
     Painter player(counting);
-    player.read_ahead();
+    player.start_preloading();
     testing::internal::CaptureStderr();
     auto paint_until = [&](int textures, std::function<void(const Easel&)> show) {
         easel.show = std::move(show);
@@ -253,7 +253,7 @@ TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
 
     // Whatever flashes before it has been seen has no colours to show meanwhile, and cannot wait.
     Painter newcomer(counting);
-    newcomer.read_ahead();
+    newcomer.start_preloading();
     counting.textures = 0;
     easel.show = [](const Easel& it) {
         it.draw_sprite(spr_wolf, 0, {5, 5}, {.tint = green, .flat = true});

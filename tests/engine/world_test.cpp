@@ -21,7 +21,7 @@ struct Probe : Instance {
         note("step");
         on_step();
     }
-    void settled() override { note("settled"); }
+    void before_draw() override { note("before_draw"); }
     void removed() override {
         note("removed");
         on_removed();
@@ -101,20 +101,20 @@ struct Jostler : Block {
     void jostle(Instance* it) const {
         if (!it) return;
         Random& dice = world->random;
-        switch (dice.whole(0, 9)) {
-        case 0: it->xscale = dice.whole(-6, 5) * 2 + 1; break;
-        case 1: it->angle = 90 * dice.whole(0, 3); break;
+        switch (dice.integer(0, 9)) {
+        case 0: it->xscale = dice.integer(-6, 5) * 2 + 1; break;
+        case 1: it->angle = 90 * dice.integer(0, 3); break;
         case 2: it->sleep(); break;
         case 3:
             it->remove();
             create<Jostler>(0, 0).x = x;
             break;
-        default: it->x = x + dice.whole(-9, 9), it->y = y + dice.whole(-9, 9);
+        default: it->x = x + dice.integer(-9, 9), it->y = y + dice.integer(-9, 9);
         }
     }
     void ask(bool again) const {
         std::vector<int> expected, found;
-        world->group<Block>().each_to_read([&](const Instance& it) {
+        world->group<Block>().each_read_only([&](const Instance& it) {
             if (&it != this && box().overlaps(it.box())) expected.push_back(it.id);
         });
         each_touching<Block>([&](const Block& it) {
@@ -125,9 +125,9 @@ struct Jostler : Block {
         met += static_cast<int>(found.size());
     }
     void step() override {
-        x = world->random.whole(-50, 250), y = world->random.whole(-50, 150);
+        x = world->random.integer(-50, 250), y = world->random.integer(-50, 150);
         ask(true);
-        jostle(world->find(id - world->random.whole(1, 50)));
+        jostle(world->find(id - world->random.integer(1, 50)));
         jostle(first<Jostler>() == this ? nullptr : first<Jostler>());
         jostle(nearest<Jostler>());
         jostle(touching<Jostler>(30, 0));
@@ -169,9 +169,9 @@ TEST(Frame, NewcomersJoinWithTheNextPhaseAndTheRemovedGetNothingMore) {
     };
     const int victims_id = victim.id;
     world.run_frame();
-    EXPECT_EQ(from_alarm->log, (Log{"step@1", "settled@1"}));
-    EXPECT_EQ(from_step->log, Log{"settled@1"});
-    EXPECT_EQ(sleeper.log, Log{"settled@1"});
+    EXPECT_EQ(from_alarm->log, (Log{"step@1", "before_draw@1"}));
+    EXPECT_EQ(from_step->log, Log{"before_draw@1"});
+    EXPECT_EQ(sleeper.log, Log{"before_draw@1"});
     EXPECT_EQ(world.find(victims_id), nullptr);
     EXPECT_EQ(world.find(creator.id), &creator);
 }
@@ -234,7 +234,7 @@ TEST(Queries, ScenerySearchedByPlaceGivesTheAnswersOfAFullSearch) {
     world.run_frame();
     auto& asker = world.create<Block>(0, 0);
     for (int i = 0; i < 2000; ++i) {
-        const double dx = world.random.whole(-320, 920), dy = world.random.whole(-320, 920);
+        const double dx = world.random.integer(-320, 920), dy = world.random.integer(-320, 920);
         Block* expected = nullptr;
         for (Block* block : blocks)
             if (!expected && asker.box(dx, dy).overlaps(block->box())) expected = block;
@@ -267,7 +267,7 @@ TEST(Motion, ANegativeSpeedFliesBackwards) {
     EXPECT_EQ(shot.direction(), 180);
     shot.friction = 4;
     world.run_frame();
-    EXPECT_NEAR(shot.x, 62, dust);
+    EXPECT_NEAR(shot.x, 62, tolerance);
 }
 
 struct Ball : Block {
@@ -307,7 +307,7 @@ TEST(Motion, BounceTurnsBackEachSpeedThatIsBlocked) {
 struct Film : Block {
     int ends = 0;
     bool torn = false;
-    void settled() override {
+    void before_draw() override {
         if (torn) remove();
     }
     void animation_ended() override {
@@ -456,7 +456,7 @@ TEST(Views, AllFollowAndStopAtTheRoomsEdges) {
 
 TEST(Sparks, RestWhileTheirOwnerSleepsAndEndWithTheRoom) {
     World world;
-    constexpr Particle spark{.sprite = &square, .life = {20, 4}};
+    constexpr ParticleType spark{.sprite = &square, .life = {20, 4}};
     world.particles.burst(spark, 100, 100, 5);  // nobody owns them
     auto& owner = world.create<Probe>(0, 0);
     world.particles.owner = owner.id;

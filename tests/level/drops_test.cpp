@@ -19,7 +19,7 @@ TEST(Drops, FallThroughLedgesAboveThemAndRestOnTheFloor) {
 
 TEST(Drops, FlyOffTheSameWaysUntilTheseChange) {
     Scene scene;
-    change_ways_of_drops(scene.random);
+    pick_new_drop_directions(scene.random);
     auto thrown = [&](int number) {
         auto& coin = scene.create<obj_silvercoin>(500, 300);
         coin.fly_off(number);
@@ -30,7 +30,7 @@ TEST(Drops, FlyOffTheSameWaysUntilTheseChange) {
     EXPECT_LT(first, 180);
     EXPECT_NE(first, second);
     EXPECT_EQ(thrown(1), first);
-    change_ways_of_drops(scene.random);
+    pick_new_drop_directions(scene.random);
     EXPECT_NE(thrown(1), first);
 }
 

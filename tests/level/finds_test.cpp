@@ -75,7 +75,7 @@ TEST_F(Finds, AWeaponIsHersAndItsCardWaitsForANewPress) {
     scene.input.press(Key::right);
     scene.run(2);
     EXPECT_EQ(state.shotgunbought, 1);
-    EXPECT_EQ(weapon_in_hand(), shotgun);
+    EXPECT_EQ(equipped_weapon(), shotgun);
     EXPECT_EQ(scene.count<Instance>(), 1);  // the card
     const double x = hero->x;
     for (int i = 0; i < 8; ++i) {
@@ -189,7 +189,7 @@ TEST_F(Finds, EveryCardCanBeReadOnEveryScreen) {
 TEST_F(Finds, EachNewFormGetsACardOfItsOwnOnceTheHeroStands) {
     stand_in(rm_level3);
     scene.create<obj_UI>(0, 0);
-    take_in_hand(shotgun);
+    equip_weapon(shotgun);
     state.shotgunlevel = 5;
     state.pistollevel = 7;
     state.bomblevel = 5;

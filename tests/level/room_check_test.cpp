@@ -47,7 +47,7 @@ struct Hall {
         for (const Patch& it : patches) draw(it);
 
         std::string all =
-            RoomFolder::traits_told(room) + "start " + std::to_string(start.x) + " %\nmap\n";
+            RoomFolder::trait_lines(room) + "start " + std::to_string(start.x) + " %\nmap\n";
         for (const std::string& row : map) all += row + '\n';
         all += '\n' + lines + '\n';
         for (const Link& it : doors_of(room))
@@ -352,7 +352,7 @@ TEST_F(RoomCheck, KnowsOfEveryPlaceThatPlayLeadsTo) {
         Reach reach(terrain, {abilities_in(room).jumps, false}, {Reach::at(played.hero())});
         reach.explore();
         for (int frame = 0; frame < 6000 && state.health > 1; ++frame) {
-            const Key key = keys[played.random.whole(0, 2)];
+            const Key key = keys[played.random.integer(0, 2)];
             if (played.random.one_in(12)) played.input.press(key);
             if (played.random.one_in(12)) played.input.release(key);
             played.run_frame();
@@ -368,13 +368,13 @@ TEST(Rooms, HoldHerWhateverThePlayerPresses) {
         VisitedRoom played(room);
         state.dashbought = state.tjumpactive = 1;
         for (int frame = 0; frame < 2000; ++frame) {
-            const Key key = keys[played.random.whole(0, 5)];
+            const Key key = keys[played.random.integer(0, 5)];
             if (played.random.one_in(16)) played.input.press(key);
             if (played.random.one_in(16)) played.input.release(key);
             played.run_frame();
             const auto& hero = *played.first<obj_player>();
             ASSERT_FALSE(hero.touching<HeroBlocker>()) << room_name(room) << " in frame " << frame;
-            ASSERT_EQ(std::fmod(hero.x, lattice), 0);
+            ASSERT_EQ(std::fmod(hero.x, hero_grid), 0);
             ASSERT_LT(hero.y, played.room.size.y);
         }
     }

@@ -21,7 +21,7 @@ struct Choosing : testing::Test {
         scene.hero(500);
         scene.create("obj_weaponswap", 0, 0);
         state.pistolbought = state.shotgunbought = state.bombbought = 1;
-        take_in_hand(pistol);
+        equip_weapon(pistol);
         scene.run(2);
         button = {scene.view().size.x - 68, 28};
     }
@@ -41,7 +41,7 @@ TEST_F(Choosing, ATapTakesTheNextWeapon) {
         touch(button, 3);
         let_go(button);
         EXPECT_FALSE(open());
-        EXPECT_EQ(weapon_in_hand(), weapon);
+        EXPECT_EQ(equipped_weapon(), weapon);
     }
 }
 
@@ -55,7 +55,7 @@ TEST_F(Choosing, ALongPressShowsThemAllOverAWorldThatWaits) {
     touch(on_shotgun, 2);
     let_go(on_shotgun);
     EXPECT_FALSE(open());
-    EXPECT_EQ(weapon_in_hand(), shotgun);
+    EXPECT_EQ(equipped_weapon(), shotgun);
     EXPECT_GT(scene.count<Instance>(), 1);
 }
 
@@ -71,7 +71,7 @@ TEST_F(Choosing, AThumbSlidesToAWeapon) {
     touch(button, 30);
     touch(on_shotgun, 5);
     let_go(on_shotgun);
-    EXPECT_EQ(weapon_in_hand(), shotgun);
+    EXPECT_EQ(equipped_weapon(), shotgun);
 }
 
 TEST_F(Choosing, WhatIsNotHersClosesIt) {
@@ -81,7 +81,7 @@ TEST_F(Choosing, WhatIsNotHersClosesIt) {
         touch(place, 2);
         let_go(place);
         EXPECT_FALSE(open());
-        EXPECT_EQ(weapon_in_hand(), pistol);
+        EXPECT_EQ(equipped_weapon(), pistol);
     }
 }
 
@@ -94,7 +94,7 @@ TEST_F(Choosing, KeysChooseToo) {
     scene.input.release(Key::c);
     scene.run(12);
     EXPECT_FALSE(open());
-    EXPECT_EQ(weapon_in_hand(), bomb);
+    EXPECT_EQ(equipped_weapon(), bomb);
 }
 
 struct AnyCard : Card {
@@ -108,7 +108,7 @@ TEST_F(Choosing, APressThatACardCutsOffTakesNoWeapon) {
     let_go(button);
     card.remove();
     scene.run(2);
-    EXPECT_EQ(weapon_in_hand(), pistol);
+    EXPECT_EQ(equipped_weapon(), pistol);
 }
 
 TEST_F(Choosing, TheTapThatClosesACardPressesNothingBehindIt) {
@@ -120,7 +120,7 @@ TEST_F(Choosing, TheTapThatClosesACardPressesNothingBehindIt) {
         touch(place, 3);
         let_go(place);
         EXPECT_FALSE(scene.first<Screen>());
-        EXPECT_EQ(weapon_in_hand(), pistol);
+        EXPECT_EQ(equipped_weapon(), pistol);
     }
 }
 
@@ -128,7 +128,7 @@ TEST(Hearts, AreShownAsManyAsSheHas) {
     Scene scene;
     scene.hero(100);
     scene.create<obj_UI>(0, 0);
-    state.maxhp = most_health;
+    state.maxhp = max_health;
     for (const int hearts : {1, 3, 11, 12, 22}) {
         state.health = hearts + 1;
         scene.run(1);
@@ -176,7 +176,7 @@ TEST(EmergencyButton, ClearsTheWholeScreenOnceAtTheLastHeart) {
         scene.create<obj_UI>(0, 0);
         auto& far = scene.create<Bystander>(900, hero.y);
         scene.run(5);
-        const double at_the_edge = scene.seen().right - 10;
+        const double at_the_edge = scene.screen_box().right - 10;
         scene.create<Bystander>(at_the_edge, hero.y);
         scene.run(5);
         EXPECT_EQ(scene.count<Bystander>(), 2);

@@ -38,7 +38,7 @@ struct MapScene : Scene {
 
 struct Map : RoomFolder {
     void lay_out(RoomNumber room) const {
-        write(room_name(room), traits_told(room) + "start " + std::to_string(32 + room) +
+        write(room_name(room), trait_lines(room) + "start " + std::to_string(32 + room) +
                                    " 0\nmap\n............\n############\n\n");
     }
 };

@@ -74,7 +74,7 @@ TEST(Pause, LeavesAFightAsItWas) {
     std::set<int> pauses;
     Random random;
     while (pauses.size() < 100)
-        if (const int frame = random.whole(0, fight_length - 1); frame % 5) pauses.insert(frame);
+        if (const int frame = random.integer(0, fight_length - 1); frame % 5) pauses.insert(frame);
     const Played without = fight({}), with = fight(pauses);
     ASSERT_EQ(without.room.size(), with.room.size());
     for (std::size_t i = 0; i < with.room.size(); ++i) EXPECT_EQ(without.room[i], with.room[i]);
@@ -107,7 +107,7 @@ TEST(Pause, ErasesOnPurposeOnly) {
     const Point yes{220, 120};
     game.input.touch(0, yes, true);
     game.run_frame();
-    game.first<obj_firstpause>()->turn_into<obj_areyousure>();
+    game.first<obj_firstpause>()->replace_with<obj_areyousure>();
     game.run(2);
     game.input.touch(0, yes, false);
     game.run(10);
@@ -141,7 +141,7 @@ TEST(Pause, IsTheWayOnThatTheTownTellsAnyoneWhoHasBeenFurther) {
 
 TEST(Pause, WarnsAnyoneWhoQuitsBetweenTheOldWolfAndTheNextCheckpoint) {
     Scene store(rm_dadoza);
-    put_store_behind_first_arena(false);
+    set_default_store_exits(false);
     store.create<obj_confirmquit>(0, 0);
     auto lines = [&] {
         store.run(2);

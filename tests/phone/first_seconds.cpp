@@ -21,11 +21,11 @@ int main() {
 
         int count = 0;
         double x = 0, y = 0;
-        world.group<Instance>().each_ever([&](const Instance& it) {
+        world.group<Instance>().each_even_asleep([&](const Instance& it) {
             ++count;
             x += it.x, y += it.y;
         });
         std::printf("%s: %d at %.3f %.3f, health %g, next number %d\n", room_name(room), count, x,
-                    y, state.health, world.random.whole(0, 999'999));
+                    y, state.health, world.random.integer(0, 999'999));
     }
 }

@@ -9,7 +9,7 @@ import shutil
 import sys
 import time
 
-from browser import Browser, offered, until
+from browser import Browser, run_server, until
 
 SITE = pathlib.Path('build/tried')      # a copy, into which the test puts a new version
 
@@ -131,7 +131,7 @@ def update(browser, address):
 
     def is_new():
         with contextlib.suppress(RuntimeError):     # while the page reloads
-            return browser.run('Module.wanted ??= bring("gone.webp"); return Module.calledRun && Module.isNew')
+            return browser.run('Module.wanted ??= fetch_file("gone.webp"); return Module.calledRun && Module.isNew')
     until('the new version begins where the old one lacks a picture', is_new, seconds=60)
 
 
@@ -176,7 +176,7 @@ def main():
         print(f'{engine} plays at {host}', flush=True)
         shutil.rmtree(SITE, ignore_errors=True)
         shutil.copytree('build/site', SITE)
-        with offered(SITE, cache_control) as (address, server), Browser(engine, *options) as browser:
+        with run_server(SITE, cache_control) as (address, server), Browser(engine, *options) as browser:
             try:
                 play_in(browser, address.replace('127.0.0.1', host), server)
             except (RuntimeError, OSError) as fault:

@@ -110,7 +110,7 @@ TEST(BearSwipe, BreaksAllDecorationsThatItTouchesAtOnce) {
 struct BearRooms : RoomFolder {
     // An empty hall with its floor at 352, and a cellar.
     void draw(RoomNumber room, const std::string& things = "") const {
-        std::string text = traits_told(room) + "start 128 320\nmap\n";
+        std::string text = trait_lines(room) + "start 128 320\nmap\n";
         for (int row = 0; row < 40; ++row)
             text += std::string(40, row == 11 || row >= 36 ? '#' : '.') + '\n';
         write(room_name(room), text + '\n' + things);

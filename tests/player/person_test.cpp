@@ -20,7 +20,7 @@ int noticed_after(Person* person) {
 }
 
 TEST(Person, SeesAShotLaterThanTheTirelessPlayerAndSoonerOnceSheKnowsIt) {
-    Person weak(natures[1], 1);
+    Person weak(profiles[1], 1);
     const int tireless = noticed_after(nullptr), at_first = noticed_after(&weak);
     constexpr int many = 12;  // rooms, and shots
     for (int i = 0; i < many; ++i) {

@@ -276,7 +276,7 @@ TEST(Controls, TakenFromHerEndARollAndAShotUntilTheyAreGivenBack) {
     hero.roll(right);
     scene.run(2);
     hero.shoot();
-    hero.take_controls();
+    hero.disable_controls();
     EXPECT_EQ(hero.alarm_left(obj_player::shot), 0);
     const Point stood{hero.x, hero.y};
     ASSERT_GT(stood.x, 300);
@@ -285,7 +285,7 @@ TEST(Controls, TakenFromHerEndARollAndAShotUntilTheyAreGivenBack) {
     EXPECT_EQ(hero.x, stood.x);
     EXPECT_EQ(hero.y, stood.y);
     EXPECT_EQ(state.rebuff + state.firing, 0);
-    hero.give_back_controls();
+    hero.enable_controls();
     scene.run(2);
     EXPECT_GT(hero.x, stood.x);
 }
@@ -340,7 +340,7 @@ TEST(Defeat, BringsHerBackWhereTheModeWantsIt) {
         EXPECT_EQ(state.health, 6);
         EXPECT_EQ(state.timesdied, 1);
         EXPECT_EQ(scene.count<obj_roomname>(), 0);  // she knows it
-        EXPECT_TRUE(scene.first<Passage>());        // and comes out of the dark
+        EXPECT_TRUE(scene.first<FadeIn>());         // and comes out of the dark
         EXPECT_FALSE(hero.held);
         EXPECT_GE(state.score, 401);
         EXPECT_LE(state.score, 470);

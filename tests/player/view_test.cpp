@@ -20,10 +20,10 @@ struct Watched : Scene {
         swept = {view().x, view().y, view().x, view().y};
     }
 
-    void play(int frames, const Hands& hands = {}) {
+    void play(int frames, const Buttons& buttons = {}) {
         while (frames-- > 0) {
             const View before = view();
-            hands.press(input);
+            buttons.press(input);
             run_frame();
             const Point moved{view().x - before.x, view().y - before.y};
             hardest = {std::max(hardest.x, std::abs(moved.x - speed.x)),
@@ -84,10 +84,10 @@ TEST(HerView, LiesInAWiderScreenThatEndsWithTheRoom) {
     scene.view().follows = scene.her->id;
     for (const int side : {left, right}) {
         scene.play(620, {.side = side});
-        const Box seen = scene.seen(), view = scene.view().box();
+        const Box seen = scene.screen_box(), view = scene.view().box();
         EXPECT_NEAR(seen.size().x / seen.size().y, 844 / 390., 1e-6);
         EXPECT_NEAR(side == left ? seen.left : seen.right, side == left ? 0 : 2400, 1e-6);
-        EXPECT_TRUE(seen.left <= view.left + dust && view.right <= seen.right + dust);
+        EXPECT_TRUE(seen.left <= view.left + tolerance && view.right <= seen.right + tolerance);
     }
     // Beyond the view lies the button that makes her jump.
     const Point corner = scene.view().size;

@@ -115,7 +115,7 @@ double damage_of(const Column& by, const Enemy& to) {
 }
 
 Instance& launch(const Column& column, Scene& scene, obj_player& hero) {
-    take_in_hand(column.in_hand);
+    equip_weapon(column.in_hand);
     hero.fireassault = 1;
     if (column.attack != Attack::sword && column.attack != Attack::energy_wave) {
         fire_weapon(hero);
@@ -154,7 +154,7 @@ void check(const Row& row, const Column& column, std::string_view cell,
     put_in_the_way(enemy, attack, column.attack);
 
     attack.step();
-    EXPECT_NEAR(100 - enemy.hp, hurt ? damage_of(column, enemy) : 0, dust);
+    EXPECT_NEAR(100 - enemy.hp, hurt ? damage_of(column, enemy) : 0, tolerance);
     EXPECT_TRUE(cell[0] == '?' || enemy.flashing == (cell[0] == 'F')) << "flash";
     EXPECT_TRUE(cell[1] == '?' || (enemy.stunned || enemy.swordstunned) == (cell[1] == 'S'))
         << "stun";

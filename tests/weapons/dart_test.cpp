@@ -1,6 +1,6 @@
 // What is peculiar to the boomerang, the spike gun, the last chapter's weapons and the sword.
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/scenery/decorations.h"
 #include "game/weapons/shots/obj_boomerangthrow.h"
 #include "game/weapons/shots/obj_bowarrow.h"
@@ -14,7 +14,7 @@
 namespace {
 
 TEST_F(Armed, ABoomerangHurtsOnItsWayOutAndBackAndFindsHerAnywhere) {
-    take_in_hand(boomerang);
+    equip_weapon(boomerang);
     scene.create<obj_wall>(128, floor_y - 32);
     Dummy& dummy = stand_at(190);  // it strikes every 20 px: three times each way
     fire(30);
@@ -28,7 +28,7 @@ TEST_F(Armed, ABoomerangHurtsOnItsWayOutAndBackAndFindsHerAnywhere) {
 }
 
 TEST_F(Armed, OnlySoManyBoomerangsFly) {
-    take_in_hand(boomerang);
+    equip_weapon(boomerang);
     for (const auto& [level, most] : {std::pair{3, 4}, {4, 5}, {19, 9}, {20, 12}}) {
         state.boomeranglevel = level;
         for (int thrown = 0; thrown < 15; ++thrown) fire(1);
@@ -38,7 +38,7 @@ TEST_F(Armed, OnlySoManyBoomerangsFly) {
 }
 
 TEST_F(Armed, ABoomerangShocksOnlyTheFirstItMeets) {
-    take_in_hand(boomerang);
+    equip_weapon(boomerang);
     state.boomerangshockactivated = 1;
     Dummy &first = stand_at(150), &second = stand_at<OtherDummy>(230);
     fire(40);
@@ -53,7 +53,7 @@ TEST_F(Armed, ASpikeRestsFlushInTheWallAheadHoweverNearSheStands) {
         int facing;
         double point_ends_at;
     };
-    take_in_hand(spikegun);
+    equip_weapon(spikegun);
     for (const double x : {288, 608}) scene.create<obj_wall>(x, floor_y - 32);
     for (const Case& it :
          {Case{1, 401, right, 608}, Case{1, 596, right, 608}, Case{7, 332, left, 320},
@@ -76,7 +76,7 @@ TEST_F(Armed, ASpikeRestsFlushInTheWallAheadHoweverNearSheStands) {
 TEST_F(Armed, SheClimbsAWallOfTenCellsOnSpikes) {
     constexpr double top = floor_y - 10 * 32;
     for (double y = top; y < floor_y; y += 32) scene.create<obj_wall>(128, y);
-    take_in_hand(spikegun);
+    equip_weapon(spikegun);
     scene.input.press(Key::right);
     for (int spikes = 0; spikes < 4 && hero.box().bottom > top + 128; ++spikes) {
         scene.run(30);
@@ -93,7 +93,7 @@ TEST_F(Armed, SheClimbsAWallOfTenCellsOnSpikes) {
 }
 
 TEST_F(Armed, ASpikeAtRestIsATrap) {
-    take_in_hand(spikegun);
+    equip_weapon(spikegun);
     scene.create<obj_wall>(320, floor_y - 32);
     fire(60);
     Dummy& dummy = stand_at(320 - 32 - 20 - 21);  // a pixel beyond its reach
@@ -126,7 +126,7 @@ TEST_F(Armed, OnlyAnArrowBreaksATank) {
     auto standing = [&] { return scene.count<AnyOf<obj_deco4, obj_mallatohnzonedeco>>(); };
     fire(20);
     EXPECT_EQ(standing(), 3);
-    take_in_hand(bow);
+    equip_weapon(bow);
     for (const int left_over : {2, 1, 1}) {
         fire(20);
         EXPECT_EQ(standing(), left_over);
@@ -135,7 +135,7 @@ TEST_F(Armed, OnlyAnArrowBreaksATank) {
 }
 
 TEST_F(Armed, ChargedArrowsFallThroughTheFloorAndAreLost) {
-    take_in_hand(bow);
+    equip_weapon(bow);
     state.bowlevel = 20;
     scene.charge_shot();
     fire(40);
@@ -149,9 +149,9 @@ TEST_F(Armed, DartsOfAWeaponPutAwayHurtNobodyYetEndAtARaisedShield) {
     shield.answer = HitResult::blocked;
     for (Dummy* it : {&passed, &shield}) it->yscale = 2;
     for (const Weapon weapon : {sniperrifle, bow, fireball, slimegun}) {
-        take_in_hand(weapon);
+        equip_weapon(weapon);
         fire(1);
-        take_in_hand(pistol);
+        equip_weapon(pistol);
         scene.run(40);
         EXPECT_EQ(passed.lost(), 0) << weapon;
         EXPECT_EQ(scene.count<HeroShot>(), 0) << weapon;
@@ -159,7 +159,7 @@ TEST_F(Armed, DartsOfAWeaponPutAwayHurtNobodyYetEndAtARaisedShield) {
 }
 
 TEST_F(Armed, AWebShotLeavesItsWebEvenWhereItDoesNoHarm) {
-    take_in_hand(fireball);
+    equip_weapon(fireball);
     state.fireballdamage = 0;
     Dummy& dummy = stand_at(200);
     fire(10);
@@ -171,7 +171,7 @@ TEST_F(Armed, AWebShotLeavesItsWebEvenWhereItDoesNoHarm) {
 }
 
 TEST_F(Armed, ASlimeHopsOverAStepUntilItTires) {
-    take_in_hand(slimegun);
+    equip_weapon(slimegun);
     scene.create<obj_wall>(224, floor_y - 32);
     Dummy &near = stand_at(400), &far = stand_at<OtherDummy>(600);
     fire(61);

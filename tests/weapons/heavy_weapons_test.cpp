@@ -12,7 +12,7 @@ struct Heavy : Armed {
     Heavy() { hero.x = 400; }
 
     void arm(Weapon weapon, double level = 1) {
-        take_in_hand(weapon);
+        equip_weapon(weapon);
         weapons[weapon].level = level;
     }
     // Fires as a button does, and returns for how many frames any shot is seen.
@@ -37,7 +37,7 @@ TEST(Gates, GiveWayToTheirWeaponsAndToNothingElse) {
                     scene.lay_floor();
                     obj_player& hero = scene.hero(400);
                     scene.create(kind, 384 + 64 * side, floor_y - 32);
-                    take_in_hand(weapon);
+                    equip_weapon(weapon);
                     weapons[weapon].level = level;
                     state.energywavebought = 1;
                     hero.facing = side;
@@ -266,7 +266,7 @@ TEST_F(Heavy, TheBeamHurtsInEachFrameThroughWallsWhileSheHoldsTheLaser) {
 
     scene.run(20);
     fire(0);
-    take_in_hand(pistol);
+    equip_weapon(pistol);
     scene.run(1);
     EXPECT_EQ(dummy.lost(), 3);
     EXPECT_TRUE(dummy.stunned);

@@ -1,6 +1,6 @@
 #include "game/hud/obj_UI.h"
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/scenery/decorations.h"
@@ -30,14 +30,14 @@ TEST_F(Armed, AShotHurtsAsTheWeaponInHandWhenItHits) {
     Dummy& dummy = stand_at(300);
     state.shotgundamage = 5;
     fire(3);
-    take_in_hand(shotgun);
+    equip_weapon(shotgun);
     scene.run(9);
     EXPECT_EQ(dummy.lost(), 5);
     EXPECT_EQ(state.shotgunxp, 1);
 
-    take_in_hand(pistol);
+    equip_weapon(pistol);
     fire(3);
-    take_in_hand(bomb);
+    equip_weapon(bomb);
     scene.run(9);
     EXPECT_EQ(dummy.lost(), 5);
     EXPECT_TRUE(dummy.stunned);
@@ -81,7 +81,7 @@ TEST_F(Armed, GunsFireMoreInLaterForms) {
          {Case{pistol, {1, 1, 2, 2, 3, 4, 3}}, Case{shotgun, {4, 6, 4, 4, 6, 8, 4}},
           Case{sniperrifle, {1, 1, 1, 1, 1, 1, 1}}})
         for (int form = 0; form < 7; ++form) {
-            take_in_hand(it.weapon);
+            equip_weapon(it.weapon);
             weapons[it.weapon].level = levels[form];
             Dummy& dummy = stand_at(160);
             fire(4);
@@ -92,7 +92,7 @@ TEST_F(Armed, GunsFireMoreInLaterForms) {
 }
 
 TEST_F(Armed, TheSniperAimsAtTheNearestEnemyAheadAndItsLostShotsEnd) {
-    take_in_hand(sniperrifle);
+    equip_weapon(sniperrifle);
     Dummy& high = scene.create<Dummy>(400, hero.y - 150);
     fire(30);
     EXPECT_EQ(high.lost(), 1);
@@ -217,7 +217,7 @@ TEST_F(Armed, TheHeroRisesByExperienceAndGainsAHeart) {
     EXPECT_EQ(state.level, 3);
 }
 
-TEST(Struck, AreTheOldestOfEachKindInTheAttacksOrderAndMayNest) {
+TEST(TouchedEnemies, AreTheOldestOfEachKindInTheAttacksOrderAndMayNest) {
     Scene scene;
     auto& attack = scene.create<DummyOf<Foe::ent>>(100, 100);
     Enemy *bat = &scene.create<DummyOf<Foe::bat>>(100, 100),
@@ -226,16 +226,16 @@ TEST(Struck, AreTheOldestOfEachKindInTheAttacksOrderAndMayNest) {
     // Attacks spare the hovership unless they say otherwise.
     scene.create<DummyOf<Foe::hovership>>(100, 100);
     using List = std::vector<Enemy*>;
-    auto list = [](const Struck& struck) { return List(struck.begin(), struck.end()); };
+    auto list = [](const TouchedEnemies& struck) { return List(struck.begin(), struck.end()); };
     constexpr Foe bats[] = {Foe::bat};
-    EXPECT_EQ(list(Struck(attack, {.first = bats})), (List{bat, wolf}));
-    EXPECT_EQ(list(Struck(attack, {.ahead = {-30, 0}})), (List{younger_wolf, bat}));
+    EXPECT_EQ(list(TouchedEnemies(attack, {.first = bats})), (List{bat, wolf}));
+    EXPECT_EQ(list(TouchedEnemies(attack, {.offset = {-30, 0}})), (List{younger_wolf, bat}));
 
     List met;
-    for (Enemy* it : Struck(attack)) {
+    for (Enemy* it : TouchedEnemies(attack)) {
         met.push_back(it);
         it->x += 500;
-        for (Enemy* inner : Struck(attack)) met.push_back(inner);
+        for (Enemy* inner : TouchedEnemies(attack)) met.push_back(inner);
     }
     EXPECT_EQ(met, (List{wolf, younger_wolf, bat, bat, younger_wolf}));
 }

@@ -10,8 +10,8 @@
 namespace {
 
 constexpr double sight = 224, too_close = 50;
-constexpr int trigger = 9;     // frames from one shot to the next
-constexpr double barrel = 20;  // below her origin
+constexpr int fire_interval = 9;  // frames from one shot to the next
+constexpr double barrel = 20;     // below her origin
 
 // Somebody who plays by simple rules: shoots whoever comes at her, jumps when they get too near,
 // and otherwise follows a way to the next door. Thrown off it, she looks for a new one.
@@ -35,9 +35,9 @@ public:
     }
 
 private:
-    Hands decide(const obj_player& hero) {
+    Buttons decide(const obj_player& hero) {
         const Enemy* enemy = nearest_in_line(hero);
-        over_ = 0;
+        jump_side_ = 0;
         if (!enemy) {
             if (way_.empty()) look_for_a_way(hero);
             return follow(hero);
@@ -46,19 +46,19 @@ private:
         const int side = enemy->x < hero.x ? -1 : 1;
         const bool comes = enemy->hspeed * side < 0;
         if (comes && hero.box().gap(enemy->box()) < too_close) {
-            over_ = side;
-            return {over_, true};
+            jump_side_ = side;
+            return {jump_side_, true};
         }
         if (hero.facing != side) return {.side = side};
-        return {.shoot = game_.now % trigger == 0};
+        return {.shoot = game_.now % fire_interval == 0};
     }
 
-    Hands fly(const obj_player& hero) {
+    Buttons fly(const obj_player& hero) {
         if (!way_.empty()) return follow(hero);
-        return {over_, hero.vsp == 0 && over_ != 0};
+        return {jump_side_, hero.vsp == 0 && jump_side_ != 0};
     }
 
-    Hands follow(const obj_player& hero) {
+    Buttons follow(const obj_player& hero) {
         if (way_.empty()) return {};
         const Move next = way_.back();
         way_.pop_back();
@@ -84,7 +84,7 @@ private:
         const Terrain open(game_);
         Terrain quiet = open;
         hero.each<Enemy>([&](const Enemy& it) { quiet.avoid(patrol(it)); });
-        std::optional<Tape> way = way_on(hero, quiet);
+        std::optional<Moves> way = way_on(hero, quiet);
         if (!way) way = way_on(hero, open);
         if (way) way_.assign(way->rbegin(), way->rend());
     }
@@ -100,7 +100,7 @@ private:
         return {left, body.top, right, body.bottom};
     }
 
-    std::optional<Tape> way_on(const obj_player& hero, const Terrain& terrain) const {
+    std::optional<Moves> way_on(const obj_player& hero, const Terrain& terrain) const {
         Reach reach(terrain, {}, {{static_cast<int>(hero.y), place_at(hero.x)}});
         const obj_warpanywhere* door = next_door();
         while (door && !reach.done()) {
@@ -112,7 +112,7 @@ private:
 
     const obj_warpanywhere* next_door() const {
         const obj_warpanywhere* on = nullptr;
-        game_.group<obj_warpanywhere>().each_ever([&](const Instance& it) {
+        game_.group<obj_warpanywhere>().each_even_asleep([&](const Instance& it) {
             const auto& door = static_cast<const obj_warpanywhere&>(it);
             if (!on || door.warproom > on->warproom) on = &door;
         });
@@ -120,7 +120,7 @@ private:
     }
 
     // The left thumb slides from one button to the other, the right one taps.
-    void press(const Hands& wanted) {
+    void press(const Buttons& wanted) {
         if (!touches_) return wanted.press(game_.input);
         auto touch = [this](int thumb, const Instance* button, bool down) {
             const View& view = game_.view();
@@ -137,9 +137,9 @@ private:
     Scene& game_;
     const bool touches_;
     Fighter fighter_;
-    Tape way_;  // what comes next is last
+    Moves way_;  // what comes next is last
     double expected_ = 0;
-    int over_ = 0;  // the side to which she jumps over somebody
+    int jump_side_ = 0;  // the side to which she jumps over somebody
 };
 
 // She watches from the ditches and steps beside their floors, a jump away from every place there.
@@ -174,13 +174,13 @@ TEST(FirstZone, GivesItsFirstDensToSteadyFire) {
     for (const auto& it : dens)
         for (const int waits : {20, 40, 60, 80}) {
             VisitedRoom room(it.room);
-            take_in_hand(pistol);
+            equip_weapon(pistol);
             auto& hero = *room.first<obj_player>();
             hero.x = it.sill.x;
             hero.y = it.sill.y;
             const double unhurt = state.health;
             for (int frame = 0; frame < 600 && state.wolfkilled == 0; ++frame) {
-                Hands{.shoot = frame >= waits && frame % 20 == 0}.press(room.input);
+                Buttons{.shoot = frame >= waits && frame % 20 == 0}.press(room.input);
                 room.run_frame();
             }
             EXPECT_EQ(state.wolfkilled, 1) << room_name(it.room) << " at " << it.sill.x;

@@ -153,7 +153,7 @@ TEST_F(Saves, FixABadValueAndKeepWhatIsStoredOnPurpose) {
         EXPECT_EQ(testing::internal::GetCapturedStderr().find(it.key) != sound.npos, it.damaged);
         EXPECT_EQ(it.value, it.loaded);
         EXPECT_EQ(files() - before, it.damaged);
-        EXPECT_EQ(news_of_saves() != nullptr, it.damaged);
+        EXPECT_EQ(next_save_problem() != nullptr, it.damaged);
     }
 }
 
@@ -171,7 +171,7 @@ TEST_F(Saves, ThatWereCutShortCanBePlayedAndAreKeptOnce) {
             EXPECT_EQ(it, 1);
         EXPECT_EQ(state.xptolevelup, 50);
         EXPECT_EQ(text(main.string() + ".damaged1"), cut);
-        EXPECT_EQ(news_of_saves() != nullptr, start == 0);
+        EXPECT_EQ(next_save_problem() != nullptr, start == 0);
         EXPECT_EQ(files(), 3);
     }
 }

@@ -23,8 +23,8 @@ struct Story : Scene {
     explicit Story(RoomNumber room = rm_level1) : Scene(room) { lay_floor(); }
 
     obj_storyscene* scene() const { return first<obj_storyscene>(); }
-    void tap_through(int most_frames = 1000) {
-        for (int frame = 0; frame < most_frames && scene(); ++frame) hold(Key::enter, 1);
+    void tap_through(int max_frames = 1000) {
+        for (int frame = 0; frame < max_frames && scene(); ++frame) hold(Key::enter, 1);
     }
     Instance& stand(std::string_view kind, double x) {
         Instance& it = create(kind, x, standing);

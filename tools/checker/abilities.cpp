@@ -7,7 +7,7 @@
 
 const Box& Abilities::body() const { return bear ? spr_beraidle.box : spr_player.box; }
 
-std::string Abilities::told() const {
+std::string Abilities::describe() const {
     return (bear ? "the bear's " : "") + std::to_string(jumps) + " jumps" +
            (swims ? " and swimming" : "");
 }

@@ -12,7 +12,7 @@ struct Abilities {
 
     bool operator==(const Abilities&) const = default;
     const Box& body() const;
-    std::string told() const;  // "3 jumps and swimming"
+    std::string describe() const;  // "3 jumps and swimming"
 };
 
 Abilities abilities_now();                // from the game's state

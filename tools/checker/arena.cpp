@@ -19,7 +19,7 @@ constexpr double jump_height = 3 * cell_size;
 void check_survival(Examination& exam, const FoundWays& ways) {
     exam.each_cell([&](int column, int row, char) {
         if (exam.is_one_of("^~", column, row))
-            exam.fault(exam.told_cell(column, row) + " must go: a survival arena has no pits");
+            exam.fault(exam.describe_cell(column, row) + " must go: a survival arena has no pits");
         const Point above{(column + 0.5) * cell_size, (row - 1) * cell_size};
         if (row > 0 && exam.is_ground(column, row) && !exam.is_ground(column, row - 1) &&
             !ways.stood_at(above))
@@ -37,7 +37,7 @@ void check_barriers(Examination& exam, const VisitedRoom& fight) {
     std::vector<Box> barred;  // a door's place, or a prisoner
     for (const Examination::Exit& it : exam.exits) barred.push_back(it.box);
     for (const std::string_view kind : cast_of(exam.number))
-        if (const VisitedRoom::Sight* it = fight.sight_of(kind)) barred.push_back(it->box);
+        if (const VisitedRoom::Snapshot* it = fight.snapshot_of(kind)) barred.push_back(it->box);
     if (std::ranges::all_of(barred, [&](const Box& it) { return early.touches(it); }))
         exam.fault("she gets past the boulders before the boss is beaten");
 }
@@ -73,7 +73,7 @@ void check_tanks(Examination& exam, const VisitedRoom& fight) {
         }
     hero.each<obj_mallatohnzonedeco>([&](const Instance& it) {
         if (!hit.contains(&it))
-            exam.fault("no arrow from dry ground reaches " + told("the tank", {it.x, it.y}));
+            exam.fault("no arrow from dry ground reaches " + describe("the tank", {it.x, it.y}));
     });
 }
 

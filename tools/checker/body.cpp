@@ -10,13 +10,13 @@ constexpr int jumps_again_at[] = {0, 6, 12};       // speeds of her fall, px a f
 constexpr double on_an_edge = 60, for_a_jump = 8;  // each is as bad as landing this many px off
 
 bool has(const Places& places, int x) {
-    const auto bit = static_cast<std::size_t>(x / lattice);
+    const auto bit = static_cast<std::size_t>(x / hero_grid);
     return bit < places.size() && places[bit];
 }
 
 bool carries(const Terrain& terrain, int x, int y, int age) {
-    const Terrain::Level& level = terrain.at(y);
-    return (has(level.floor, x) && !has(level.lane, x)) ||
+    const Terrain::Row& here = terrain.at(y);
+    return (has(here.floor, x) && !has(here.lane, x)) ||
            std::ranges::any_of(terrain.rafts, [&](const Raft& it) {
                return it.start.top == y + terrain.body.bottom &&
                       it.after(age).contains({static_cast<double>(x), it.start.top});
@@ -33,9 +33,9 @@ Body::Body(const obj_player& hero)
                  : hero.djump  ? 1
                  : hero.tjump  ? 2
                                : 3),
-      off_edge(hero.off_edge) {
+      coyote_timer(hero.coyote_timer) {
     if (state.roomstart == 1 || !(hero.invulnerable || hero.invulnerable2)) return;
-    pushed = std::max(0, hero.alarm_left(obj_player::hurt_end) - 1);
+    pushed = std::max(0, hero.alarm_left(obj_player::invulnerable_end) - 1);
     to = hero.invulnerable2 ? right : left;
 }
 
@@ -45,9 +45,9 @@ bool Body::stands_firm(const Terrain& terrain) const {
 
 Move Body::move(const Terrain& terrain, int side, bool jump) {
     ++age;
-    if (jump && off_edge > 0) jumps_used = 0;
+    if (jump && coyote_timer > 0) jumps_used = 0;
     if (jump) speed = -jump_speeds[std::min(jumps_used++, 2)];
-    off_edge = jump ? 0 : std::max(0, off_edge - 1);
+    coyote_timer = jump ? 0 : std::max(0, coyote_timer - 1);
     const int step = (pushed > 0 ? to : side) * walking_speed;
     pushed = std::max(0, pushed - 1);
     if (!has(terrain.at(y).walls, x + step)) x += step;
@@ -55,7 +55,8 @@ Move Body::move(const Terrain& terrain, int side, bool jump) {
     jumps_used = std::max(jumps_used, 1);
     for (const int end = y + speed; y != end; y += speed > 0 ? 1 : -1) {
         auto bumps = [&](const Terrain::Edge& it) { return has(it.places, x); };
-        if (speed > 0 && carries(terrain, x, y, age)) jumps_used = 0, off_edge = edge_patience + 1;
+        if (speed > 0 && carries(terrain, x, y, age))
+            jumps_used = 0, coyote_timer = coyote_frames + 1;
         if (stands() ||
             (speed < 0 &&
              std::ranges::any_of(terrain.bottoms(y + static_cast<int>(terrain.body.top)), bumps))) {
@@ -63,26 +64,26 @@ Move Body::move(const Terrain& terrain, int side, bool jump) {
             break;
         }
     }
-    speed += falling_faster;
+    speed += hero_gravity;
     lost =
         lost || y > terrain.size.y || has(terrain.at(y).deadly, x) || has(terrain.at(y).doors, x);
     return {side, jump, {static_cast<double>(x), static_cast<double>(y)}, stands()};
 }
 
-std::optional<Tape> Body::make(const Terrain& terrain, const Manoeuvre& it) const {
+std::optional<Moves> Body::make(const Terrain& terrain, const Manoeuvre& it) const {
     Body body = *this;
-    Tape tape;
+    Moves moves;
     for (int frame = 0; frame < longest_flight && !body.lost; ++frame) {
         const bool jump = body.jumps_used < it.jumps && body.speed >= it.jumps_at;
-        tape.push_back(body.move(terrain, frame < it.steers_for ? it.side : 0, jump));
+        moves.push_back(body.move(terrain, frame < it.steers_for ? it.side : 0, jump));
         const bool walks_on = stands() && it.jumps == 0 && frame + 1 < it.steers_for;
-        if (body.stands() && body.pushed == 0 && !body.lost && !walks_on) return tape;
+        if (body.stands() && body.pushed == 0 && !body.lost && !walks_on) return moves;
     }
     return std::nullopt;
 }
 
-Tape Body::step(const Terrain& terrain, int side) const {
-    return make(terrain, {side, 1}).value_or(Tape{});
+Moves Body::step(const Terrain& terrain, int side) const {
+    return make(terrain, {side, 1}).value_or(Moves{});
 }
 
 bool Body::lands(const Terrain& terrain, int side) {
@@ -91,19 +92,19 @@ bool Body::lands(const Terrain& terrain, int side) {
     return !lost;
 }
 
-std::optional<Tape> way_to_land(const Terrain& terrain, const Body& body, int jumps, Point aim) {
-    std::optional<Tape> best;
+std::optional<Moves> way_to_land(const Terrain& terrain, const Body& body, int jumps, Point aim) {
+    std::optional<Moves> best;
     double least = std::numeric_limits<double>::infinity();
     auto consider = [&](const Manoeuvre& it) {
-        std::optional<Tape> tape = body.make(terrain, it);
-        if (!tape) return;
-        const Point end = tape->back().to;
+        std::optional<Moves> moves = body.make(terrain, it);
+        if (!moves) return;
+        const Point end = moves->back().to;
         const bool firm = has(terrain.at(static_cast<int>(end.y)).middle, static_cast<int>(end.x));
         const double cost = std::hypot(end.x - aim.x, end.y - aim.y) + (firm ? 0 : on_an_edge) +
                             for_a_jump * it.jumps;
         if (cost >= least) return;
         least = cost;
-        best = std::move(tape);
+        best = std::move(moves);
     };
     for (int frames = 0; frames <= longest_steering; frames += steering_step)
         for (const int side : {left, right}) {

@@ -14,7 +14,7 @@ struct Manoeuvre {
 struct Body {
     int x, y, speed;
     int jumps_used;          // 0 while she stands
-    int off_edge = 0;        // as obj_player::off_edge
+    int coyote_timer = 0;    // as obj_player::coyote_timer
     int pushed = 0, to = 0;  // for this many frames a hit still throws her to this side
     int age = 0;             // frames since the terrain's rafts were found
     bool lost = false;       // to deadly ground, or to a door
@@ -23,10 +23,10 @@ struct Body {
     bool stands() const { return jumps_used == 0; }
     bool stands_firm(const Terrain&) const;  // not just on her heels
     Move move(const Terrain&, int side, bool jump);
-    std::optional<Tape> make(const Terrain&, const Manoeuvre&) const;  // none if she would be lost
-    Tape step(const Terrain&, int side) const;  // which also turns her; none if she would be lost
-    bool lands(const Terrain&, int side = 0);   // if she carries on like that, without another jump
+    std::optional<Moves> make(const Terrain&, const Manoeuvre&) const;  // none if she would be lost
+    Moves step(const Terrain&, int side) const;  // which also turns her; none if she would be lost
+    bool lands(const Terrain&, int side = 0);  // if she carries on like that, without another jump
 };
 
 // The way down to safe ground that ends nearest to the aim; none if she is lost whatever she does.
-std::optional<Tape> way_to_land(const Terrain&, const Body&, int jumps, Point aim);
+std::optional<Moves> way_to_land(const Terrain&, const Body&, int jumps, Point aim);

@@ -68,7 +68,7 @@ void check_contents(const RoomFile& file, RoomReport& report) {
         if (count != 1)
             report.faults.push_back("there must be one " + kind + ", not " + std::to_string(count));
     }
-    if (!is_played(file.number)) {  // an ending's parade may show anybody
+    if (!is_played(file.number)) {  // an ending may show anybody
         if (std::ranges::count(file.things, "door", &RoomFile::Thing::kind))
             report.faults.emplace_back("an ending can't have doors");
         return;
@@ -76,6 +76,6 @@ void check_contents(const RoomFile& file, RoomReport& report) {
     const bool copy = file.number != regular_twin(file.number);
     for (const RoomFile::Thing& it : file.things)
         if (reserved_kinds().contains(it.kind) && !std::ranges::count(wanted, it.kind))
-            report.faults.push_back(told(it.kind, {it.x, it.y}) + " does not belong in this room" +
-                                    (copy ? ": cut it" : ""));
+            report.faults.push_back(describe(it.kind, {it.x, it.y}) +
+                                    " does not belong in this room" + (copy ? ": cut it" : ""));
 }

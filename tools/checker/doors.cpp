@@ -16,7 +16,8 @@ constexpr int widest_niche = 4;           // cells between a door and the wall b
 
 void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
     const auto to = static_cast<RoomNumber>(room_number(*door.find("to")));
-    const std::string name = told(std::string("the door to ") + room_name(to), {door.x, door.y});
+    const std::string name =
+        describe(std::string("the door to ") + room_name(to), {door.x, door.y});
     if (is_arena(exam.number))
         return exam.fault(name + " must go: an arena's doors open when the fight is won");
     if (*door.find("land") == "return" && way_back_from(exam.number) != to)
@@ -32,16 +33,16 @@ void check_niche(Examination& exam, const RoomFile::Thing& door) {
     int behind = 0;  // a door stands on the line between two cells
     while (!exam.is_wall(column + behind, row) && !exam.is_wall(column - 1 - behind, row)) ++behind;
     if (behind > 1 && behind <= widest_niche)
-        exam.fault(told("the door", {door.x, door.y}) +
+        exam.fault(describe("the door", {door.x, door.y}) +
                    " leaves a gap behind it: move it right up to the wall");
 }
 
 // The ground is painted over the doors, whose pictures are two cells wide and high.
 void check_pictures(Examination& exam) {
     constexpr double half = cell_size / 2;
-    exam.room.group<Instance>().each_ever([&](const Instance& door) {
+    exam.room.group<Instance>().each_even_asleep([&](const Instance& door) {
         if (door.sprite != &spr_door && door.sprite != &spr_storedoor) return;
-        const std::string name = told("the door", {door.x, door.y});
+        const std::string name = describe("the door", {door.x, door.y});
         for (const double x : {door.x - half, door.x + half}) {
             if (door.at<Solid>({x, door.y - half}) || door.at<Solid>({x, door.y + half}))
                 exam.fault(name + " is half hidden by ground: it needs 2 x 2 free cells");
@@ -93,12 +94,12 @@ void check_links(Examination& exam) {
 }
 
 std::optional<Point> check_arrival(Examination& exam, Point at) {
-    const std::string where = told("the arrival point", at);
+    const std::string where = describe("the arrival point", at);
     auto wrong = [&](const char* what) {
         exam.fault(where + what);
         return std::nullopt;
     };
-    if (std::fmod(at.x, lattice) != 0)
+    if (std::fmod(at.x, hero_grid) != 0)
         return wrong(" is off the grid: its x must be a multiple of 4");
     if (!Box{0, 0, exam.terrain.size.x, exam.terrain.size.y}.contains(at))
         return wrong(" is outside the room");

@@ -8,10 +8,10 @@
 
 namespace {
 
-constexpr double peace_aside = 5 * cell_size, peace_above = 3 * cell_size;
+constexpr double safe_distance_x = 5 * cell_size, safe_distance_y = 3 * cell_size;
 constexpr int looks_about_for = 300;                // frames
 constexpr int settles_in = 300, watched_for = 300;  // frames
-constexpr double gets_about = 32;                   // px, at least
+constexpr double min_patrol = 32;                   // px, at least
 
 // The room with this enemy's name card; none if no room has it.
 std::optional<RoomNumber> first_with(const EnemyTraits& enemy) {
@@ -28,9 +28,9 @@ struct Placed {
     const EnemyTraits& traits;
     int column, row;
 
-    std::string name() const { return std::string(kind) + " in " + told(Cell{column, row}); }
+    std::string name() const { return std::string(kind) + " in " + describe(Cell{column, row}); }
     bool is_prototype() const { return prototypes.has(traits.foe); }
-    bool patrols() const { return traits.floor > 1; }
+    bool patrols() const { return traits.floor_cells > 1; }
 };
 
 // All enemies in the room, on its map and listed below it.
@@ -73,7 +73,7 @@ bool has_hit_points(const Examination& exam, const EnemyTraits& enemy) {
     if (is_survival(exam.number) || is_expansion(exam.number))
         return true;  // there, each kind has one number for all rooms
     if (Foes{Foe::hop_bot, Foe::spider}.has(enemy.foe)) return true;  // these set their own
-    return !enemy.hp || find_room(*enemy.hp, room_name(exam.number));
+    return !enemy.hp || find_hp(*enemy.hp, room_name(exam.number));
 }
 
 void check_kind(Examination& exam, const Placed& it) {
@@ -99,9 +99,9 @@ bool leads_onto_a_block(const Examination& exam, const Patrol& way) {
 }
 
 void check_ground(Examination& exam, const Placed& it) {
-    const int column = it.column, row = it.row, floor = it.traits.floor;
+    const int column = it.column, row = it.row, floor = it.traits.floor_cells;
     if (exam.is_wall(column, row)) return exam.fault(it.name() + " is inside a wall");
-    if (floor == hangs) {
+    if (floor == on_ceiling) {
         if (!exam.is_ground(column, row - 1)) exam.fault(it.name() + " has nothing to hang from");
         return;
     }
@@ -116,19 +116,20 @@ void check_ground(Examination& exam, const Placed& it) {
         exam.fault(it.name() + " walks off onto a moving block");
 }
 
-void check_peace(Examination& exam, const Placed& it, Point arrival) {
+void check_arrival_distance(Examination& exam, const Placed& it, Point arrival) {
     const double dx = std::abs((it.column + 0.5) * cell_size - arrival.x),
                  dy = std::abs(it.row * cell_size - arrival.y);
     const Patrol way = patrol_of(exam, it);
     const int column = cell_of(arrival).column;
-    if (dx < peace_aside && dy < peace_above)
-        exam.fault(told("the arrival point", arrival) + " is too close to " + it.name());
-    else if (it.traits.floor > 0 && dy < cell_size && way.first <= column && column <= way.last)
-        exam.fault(told("the arrival point", arrival) + " is in the path of " + it.name());
+    if (dx < safe_distance_x && dy < safe_distance_y)
+        exam.fault(describe("the arrival point", arrival) + " is too close to " + it.name());
+    else if (it.traits.floor_cells > 0 && dy < cell_size && way.first <= column &&
+             column <= way.last)
+        exam.fault(describe("the arrival point", arrival) + " is in the path of " + it.name());
 }
 
 // Nothing comes for her or hits her from afar before she has had time to look round.
-void check_welcome(Examination& exam, Point arrival) {
+void check_safe_arrival(Examination& exam, Point arrival) {
     VisitedRoom room(exam.number, exam.abilities, arrival);
     room.remove_what_stops_her();
     for (int frame = 0; frame < looks_about_for; ++frame) {
@@ -137,12 +138,12 @@ void check_welcome(Examination& exam, Point arrival) {
         room.run_frame();
         if (state.health < hearts)
             return exam.fault(danger + " hurts her while she just stands at " +
-                              told("the arrival point", arrival));
+                              describe("the arrival point", arrival));
     }
 }
 
 // Left to themselves, patrolling enemies keep moving, and none strays into the ground.
-void check_habits(Examination& exam) {
+void check_patrols(Examination& exam) {
     struct Watched {
         std::string name;
         bool patrols;
@@ -169,7 +170,7 @@ void check_habits(Examination& exam) {
         });
     }
     for (const auto& [id, it] : all)
-        if (it.patrols && it.rightmost - it.leftmost < gets_about)
+        if (it.patrols && it.rightmost - it.leftmost < min_patrol)
             exam.fault(it.name + " only twitches on the spot");
 }
 
@@ -178,7 +179,7 @@ void check_habits(Examination& exam) {
 std::vector<Patrol> patrols_in(const Examination& exam) {
     std::vector<Patrol> patrols;
     for (const Placed& it : enemies_in(exam))
-        if (it.traits.floor > 0) patrols.push_back(patrol_of(exam, it));
+        if (it.traits.floor_cells > 0) patrols.push_back(patrol_of(exam, it));
     return patrols;
 }
 
@@ -187,11 +188,11 @@ void check_enemies(Examination& exam) {
     for (const Placed& it : enemies) {
         check_kind(exam, it);
         check_ground(exam, it);
-        for (const Point arrival : exam.arrivals) check_peace(exam, it, arrival);
+        for (const Point arrival : exam.arrivals) check_arrival_distance(exam, it, arrival);
     }
     if (std::ranges::count_if(enemies, &Placed::is_prototype) > 1)
         exam.fault("a room can have only one prototype");
     if (is_arena(exam.number)) return;
-    for (const Point arrival : exam.arrivals) check_welcome(exam, arrival);
-    check_habits(exam);
+    for (const Point arrival : exam.arrivals) check_safe_arrival(exam, arrival);
+    check_patrols(exam);
 }

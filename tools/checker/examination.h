@@ -10,9 +10,9 @@ struct Cell {
 Cell cell_of(Point origin);  // of anyone who stands with this origin
 
 // How faults give places: in cells, counted from 0, as typed in the map.
-std::string told(Cell);
-std::string told(Point);
-std::string told(const std::string& what, Point origin);
+std::string describe(Cell);
+std::string describe(Point);
+std::string describe(const std::string& what, Point origin);
 
 // A room under examination: what all its checks share.
 struct Examination {
@@ -35,7 +35,7 @@ struct Examination {
     };
     std::vector<Exit> exits;
     std::optional<Exit> cellar_door;  // which only the bear gets to
-    bool leaves(const Reach&) const;
+    bool reaches_exit(const Reach&) const;
 
     RoomReport report;
     void fault(const std::string& what);
@@ -49,7 +49,7 @@ struct Examination {
     bool is_air(int column, int row) const { return ::is_air(file.cell(column, row)); }
     bool has(std::string_view letters) const;
     bool has_gates() const { return has("XZL"); }
-    std::string told_cell(int column, int row) const;
+    std::string describe_cell(int column, int row) const;
     template <class Do> void each_cell(Do act) const {
         for (int row = 0; row < static_cast<int>(file.map.size()); ++row)
             for (int column = 0; column < static_cast<int>(file.map[0].size()); ++column)
@@ -63,10 +63,10 @@ std::vector<std::string> expected_in(RoomNumber);  // the kinds of which it must
 void check_doors(Examination&);
 void check_placing(Examination&);
 void check_enemies(Examination&);
-void check_holding(Examination&);
+void check_softlocks(Examination&);
 void check_ways(Examination&);
 void check_sight(Examination&);
-void check_leaps(Examination&);
+void check_jumps(Examination&);
 
 // The columns that a patrolling enemy walks through, in the row in which it stands.
 struct Patrol {

@@ -6,7 +6,7 @@
 #include "tools/checker/rides.h"
 
 FoundWays::Leg::Leg(const Examination& exam, Abilities abilities, Point from,
-                    Terrain::Change change, Tape way_here)
+                    Terrain::Change change, Moves way_here)
     : terrain(exam.room, abilities, change),
       reach(terrain, {abilities.jumps}, {Reach::at(from)}),
       way_here(std::move(way_here)) {
@@ -16,14 +16,15 @@ FoundWays::Leg::Leg(const Examination& exam, Abilities abilities, Point from,
 FoundWays::FoundWays(const Examination& exam, Abilities abilities, Point from,
                      Terrain::Change change)
     : number_(exam.number), abilities_(abilities), from_(from), change_(change) {
-    legs_.push_back(std::make_unique<Leg>(exam, abilities, from, change, Tape{}));
+    legs_.push_back(std::make_unique<Leg>(exam, abilities, from, change, Moves{}));
     const std::optional<Abilities> found = abilities_found_in(number_);
-    const VisitedRoom::Sight* find = exam.room.sight_of("obj_findpowerup");
+    const VisitedRoom::Snapshot* find = exam.room.snapshot_of("obj_findpowerup");
     if (!found || !find || abilities != exam.abilities) return;
     const Leg& first = *legs_[0];
-    const Point above{std::round(find->at.x / lattice) * lattice, find->box.bottom - feet_below};
+    const Point above{std::round(find->at.x / hero_grid) * hero_grid,
+                      find->box.bottom - feet_below};
     if (const auto there = first.terrain.floor_below(above, static_cast<int>(cell_size)))
-        if (std::optional<Tape> way = first.reach.way_to_stand_at(*there))
+        if (std::optional<Moves> way = first.reach.way_to_stand_at(*there))
             legs_.push_back(std::make_unique<Leg>(exam, *found, *there, change, std::move(*way)));
 }
 
@@ -35,20 +36,20 @@ bool FoundWays::stood_at(Point at) const {
     return std::ranges::any_of(legs_, [&](const auto& it) { return it->reach.stood_at(at); });
 }
 
-template <class Ask> std::optional<Tape> FoundWays::first_way(Ask ask) const {
+template <class Ask> std::optional<Moves> FoundWays::first_way(Ask ask) const {
     for (const auto& leg : legs_)
-        if (std::optional<Tape> way = ask(leg->reach)) {
+        if (std::optional<Moves> way = ask(leg->reach)) {
             way->insert(way->begin(), leg->way_here.begin(), leg->way_here.end());
             return way;
         }
     return std::nullopt;
 }
 
-std::optional<Tape> FoundWays::way_to(const Box& box) const {
+std::optional<Moves> FoundWays::way_to(const Box& box) const {
     return first_way([&](const Reach& it) { return it.way_to(box); });
 }
 
-std::optional<Tape> FoundWays::way_to_stand_at(Point at) const {
+std::optional<Moves> FoundWays::way_to_stand_at(Point at) const {
     return first_way([&](const Reach& it) { return it.way_to_stand_at(at); });
 }
 
@@ -69,25 +70,25 @@ std::unique_ptr<VisitedRoom> FoundWays::stage() const {
 }
 
 // Adds the waiting for rafts, which have moved on by the time she stands.
-static TimedWay timed_on(const VisitedRoom& stage, const Tape& way, Abilities abilities,
+static TimedWay timed_on(const VisitedRoom& stage, const Moves& way, Abilities abilities,
                          Terrain::Change change) {
     if (!stage.first<obj_movingplat>()) return {way};
     return time_rides(way, stage.hero(), Terrain(stage, abilities, change), abilities.jumps);
 }
 
-Tape FoundWays::timed(const Tape& way) const {
-    return timed_on(*stage(), way, abilities_, change_).hands;
+Moves FoundWays::timed(const Moves& way) const {
+    return timed_on(*stage(), way, abilities_, change_).moves;
 }
 
-FoundWays::Played FoundWays::play(const Tape& way, const Box& goal) const {
+FoundWays::Played FoundWays::play(const Moves& way, const Box& goal) const {
     const std::unique_ptr<VisitedRoom> room = stage();
     const TimedWay timed = timed_on(*room, way, abilities_, change_);
     if (timed.stranded)
-        return {timed.hands,
-                "for 20 s no moving block takes her on from " + told(cell_of(*timed.stranded))};
-    for (const Move& it : timed.hands) room->play(it);
+        return {timed.moves,
+                "for 20 s no moving block takes her on from " + describe(cell_of(*timed.stranded))};
+    for (const Move& it : timed.moves) room->play(it);
     if (here(*room) == number_ && legs_[0]->terrain.body_at(room->hero()).overlaps(goal))
-        return {timed.hands};
-    return {timed.hands,
-            "in the game itself, the way to it ends in " + told(cell_of(room->hero()))};
+        return {timed.moves};
+    return {timed.moves,
+            "in the game itself, the way to it ends in " + describe(cell_of(room->hero()))};
 }

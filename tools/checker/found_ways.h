@@ -9,28 +9,28 @@ public:
 
     bool touches(const Box&) const;
     bool stood_at(Point) const;
-    std::optional<Tape> way_to(const Box&) const;  // without the waiting for rafts
-    std::optional<Tape> way_to_stand_at(Point) const;
+    std::optional<Moves> way_to(const Box&) const;  // without the waiting for rafts
+    std::optional<Moves> way_to_stand_at(Point) const;
     std::map<int, Places> standing() const;  // by the height of the floor
 
     // Plays a way, and says what went wrong if it doesn't end at the goal.
     struct Played {
-        Tape hands;
+        Moves moves;
         std::string mishap;
     };
-    Played play(const Tape& way, const Box& goal) const;
-    Tape timed(const Tape& way) const;
+    Played play(const Moves& way, const Box& goal) const;
+    Moves timed(const Moves& way) const;
     std::unique_ptr<VisitedRoom> stage() const;  // the room as it is when such a way begins
 
 private:
     struct Leg {
-        Leg(const Examination&, Abilities, Point from, Terrain::Change, Tape way_here);
+        Leg(const Examination&, Abilities, Point from, Terrain::Change, Moves way_here);
         const Terrain terrain;
         Reach reach;
-        const Tape way_here;
+        const Moves way_here;
     };
 
-    template <class Ask> std::optional<Tape> first_way(Ask) const;
+    template <class Ask> std::optional<Moves> first_way(Ask) const;
 
     const RoomNumber number_;
     const Abilities abilities_;

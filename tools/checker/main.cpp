@@ -1,7 +1,7 @@
 // Proves that rooms can be played, and shows whoever draws them how they look.
 #include "tools/checker/chains.h"
-#include "tools/checker/portrait.h"
 #include "tools/checker/roads.h"
+#include "tools/checker/room_pictures.h"
 
 #include <sys/wait.h>
 #include <unistd.h>
@@ -48,14 +48,14 @@ std::optional<Options> read_options(const std::vector<std::string>& words) {
 
 bool check(RoomNumber room, const Options& options) {
     const RoomReport report = check_room(room);
-    std::string told = std::string(room_name(room)) + (report.faults.empty() ? ": good" : ":");
+    std::string text = std::string(room_name(room)) + (report.faults.empty() ? ": good" : ":");
     if (!report.road.empty())
-        told += " (the way through takes " + std::to_string(report.road.size() / 60) + " s)";
-    told += '\n';
-    for (const std::string& it : report.faults) told += "    FAULT  " + it + '\n';
+        text += " (the way through takes " + std::to_string(report.road.size() / 60) + " s)";
+    text += '\n';
+    for (const std::string& it : report.faults) text += "    FAULT  " + it + '\n';
     if (!options.everything)
-        for (const std::string& it : report.notes) told += "    note   " + it + '\n';
-    std::cout << told << std::flush;
+        for (const std::string& it : report.notes) text += "    note   " + it + '\n';
+    std::cout << text << std::flush;
     if (!options.everything && !options.pictures.empty() && report.loads)
         take_pictures(room, report, options.pictures);
     return report.faults.empty();

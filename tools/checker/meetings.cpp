@@ -22,22 +22,22 @@ Box sight_round(Point at) {
 }
 
 // Whether the quickest way on passes within sight of a place, or a detour to it is hardly longer.
-bool is_on_road(const Examination& exam, const FoundWays& ways, Point at, const Tape& way_there) {
+bool is_on_road(const Examination& exam, const FoundWays& ways, Point at, const Moves& way_there) {
     const auto on = std::ranges::find(exam.exits, Link::onward, &Examination::Exit::way);
-    const std::optional<Tape> road = on == exam.exits.end() ? std::nullopt : ways.way_to(on->box);
+    const std::optional<Moves> road = on == exam.exits.end() ? std::nullopt : ways.way_to(on->box);
     if (!road || way_there.empty() ||
         std::ranges::any_of(*road, [&](const Move& it) { return sight_round(at).contains(it.to); }))
         return true;
     const auto floor = exam.terrain.floor_below(way_there.back().to, static_cast<int>(in_sight.y));
     if (!floor) return false;
     const Abilities by_then = abilities_found_in(exam.number).value_or(exam.abilities);
-    const std::optional<Tape> rest = FoundWays(exam, by_then, *floor).way_to(on->box);
+    const std::optional<Moves> rest = FoundWays(exam, by_then, *floor).way_to(on->box);
     return rest && way_there.size() + rest->size() <= road->size() + longest_detour;
 }
 
 // The way with the fewest landings gets there in mid-jump. A player walks up, over the floor below.
-Tape on_foot(const Examination& exam, const FoundWays& ways, Point goal, const Tape& flying) {
-    const Point above{std::round(goal.x / lattice) * lattice, goal.y - cell_size};
+Moves on_foot(const Examination& exam, const FoundWays& ways, Point goal, const Moves& flying) {
+    const Point above{std::round(goal.x / hero_grid) * hero_grid, goal.y - cell_size};
     const std::optional<Point> floor =
         exam.terrain.floor_below(above, static_cast<int>(in_sight.y));
     if (!floor || !ways.stood_at(*floor)) return flying;
@@ -48,11 +48,11 @@ Tape on_foot(const Examination& exam, const FoundWays& ways, Point goal, const T
 
     Point from = *floor;
     while (std::abs(from.x - floor->x) < run_up && from.x != exam.arrivals[0].x &&
-           ways.stood_at({from.x - side * lattice, from.y}))
-        from.x -= side * lattice;
-    Tape way = *ways.way_to_stand_at(from);
-    for (; from.x != floor->x; from.x += side * lattice)
-        way.push_back({side, false, {from.x + side * lattice, from.y}, true});
+           ways.stood_at({from.x - side * hero_grid, from.y}))
+        from.x -= side * hero_grid;
+    Moves way = *ways.way_to_stand_at(from);
+    for (; from.x != floor->x; from.x += side * hero_grid)
+        way.push_back({side, false, {from.x + side * hero_grid, from.y}, true});
     return way;
 }
 
@@ -61,25 +61,25 @@ struct StandIn : Instance {
     Sprite shape{"stand-in", "", 1, {}, {}, {}};
 };
 
-bool opens_talk(const FoundWays& ways, const Tape& hands, const Talk& talk,
-                const VisitedRoom::Sight& opener) {
+bool opens_talk(const FoundWays& ways, const Moves& moves, const Talk& talk,
+                const VisitedRoom::Snapshot& opener) {
     const std::unique_ptr<VisitedRoom> room = ways.stage();
     auto& who = room->create<StandIn>(opener.at.x, opener.at.y);
     who.shape.box = opener.box.moved(-who.x, -who.y);
     who.mask = &who.shape;
-    return opens(talk, who) || std::ranges::any_of(hands, [&](const Move& it) {
+    return opens(talk, who) || std::ranges::any_of(moves, [&](const Move& it) {
                room->play(it);
                return opens(talk, who);
            });
 }
 
 void check_talk(Examination& exam, const FoundWays& ways, const Talk& talk) {
-    const VisitedRoom::Sight* opener = exam.room.sight_of(talk.opener);
+    const VisitedRoom::Snapshot* opener = exam.room.snapshot_of(talk.opener);
     if (!opener || talk.reach == 0) return;  // he comes later, or speaks wherever she is
-    const std::string who = told(opener->kind, opener->at);
+    const std::string who = describe(opener->kind, opener->at);
     if (opens_talk(ways, exam.report.road, talk, *opener)) return;
 
-    std::optional<Tape> way = ways.way_to(opener->box);
+    std::optional<Moves> way = ways.way_to(opener->box);
     if (!way) way = ways.way_to(grown(opener->box, talk.reach / std::sqrt(2)));
     if (!way) return exam.fault("she can't get close enough to talk to " + who);
     if (!opens_talk(ways, ways.timed(on_foot(exam, ways, opener->at, *way)), talk, *opener))
@@ -98,48 +98,48 @@ Box name_of(const NameCard& it) {
 
 bool is_hidden(const World& room, const Box& name) {
     bool hidden = false;
-    room.group<Solid>().each_ever(
+    room.group<Solid>().each_even_asleep(
         [&](const Instance& it) { hidden = hidden || (it.scenery && it.box().overlaps(name)); });
     return hidden;
 }
 
 // She goes to the card and runs on, jumping over whatever is in her way. Returns what is wrong.
-std::string read_card(const FoundWays& ways, const Tape& hands, const NameCard& card, int view) {
+std::string read_card(const FoundWays& ways, const Moves& moves, const NameCard& card, int view) {
     const std::unique_ptr<VisitedRoom> room = ways.stage();
     room->shown_view = view;
     const Box name = name_of(card);
     int read = 0;
     for (std::size_t frame = 0; read < card_frames; ++frame) {
         const auto* hero = room->first<obj_player>();
-        if (!hero || frame > hands.size() + card_frames) return "the name card never appears";
+        if (!hero || frame > moves.size() + card_frames) return "the name card never appears";
         const bool blocked = hero->grounded && hero->touching<HeroBlocker>(8 * hero->facing, 0);
-        room->play(frame < hands.size() ? hands[frame] : Move{hero->facing, blocked});
+        room->play(frame < moves.size() ? moves[frame] : Move{hero->facing, blocked});
         if (state.*card.enemy->met != 1) continue;
         const Box seen = room->view().box();
         if (name.left < seen.left || name.right > seen.right || name.bottom > seen.bottom ||
             name.top < seen.top + hud_height)
-            return "the card's name, from " + told(card.at) + " to " +
-                   told(Point{name.right, name.bottom}) + ", is out of view in its frame " +
-                   std::to_string(read) + ": with her in " + told(cell_of(room->hero())) +
-                   " the screen shows " + told(Point{seen.left, seen.top + hud_height}) + " to " +
-                   told(Point{seen.right, seen.bottom});
+            return "the card's name, from " + describe(card.at) + " to " +
+                   describe(Point{name.right, name.bottom}) + ", is out of view in its frame " +
+                   std::to_string(read) + ": with her in " + describe(cell_of(room->hero())) +
+                   " the screen shows " + describe(Point{seen.left, seen.top + hud_height}) +
+                   " to " + describe(Point{seen.right, seen.bottom});
         ++read;
     }
     return {};
 }
 
 void check_card(Examination& exam, const FoundWays& ways, const NameCard& name) {
-    const VisitedRoom::Sight* card = exam.room.sight_of("obj_enemyintro");
+    const VisitedRoom::Snapshot* card = exam.room.snapshot_of("obj_enemyintro");
     if (!card) return;
     if (is_hidden(exam.room, name_of(name)))
-        exam.fault(told("ground hides the card's name", name.at));
+        exam.fault(describe("ground hides the card's name", name.at));
     const Point at = card->at;
-    const std::optional<Tape> way = ways.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
+    const std::optional<Moves> way = ways.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
     if (!way || !is_on_road(exam, ways, at, *way))
-        return exam.fault(told(card->kind, at) + " is too far off the road");
-    const Tape hands = ways.timed(on_foot(exam, ways, at, *way));
+        return exam.fault(describe(card->kind, at) + " is too far off the road");
+    const Moves moves = ways.timed(on_foot(exam, ways, at, *way));
     for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
-        const std::string wrong = read_card(ways, hands, name, view);
+        const std::string wrong = read_card(ways, moves, name, view);
         if (wrong.empty()) continue;
         if (layout == 'A') return exam.fault(wrong);
         exam.note(std::string("on layout ") + layout + ' ' + wrong);  // long names hardly fit

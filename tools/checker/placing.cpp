@@ -23,18 +23,18 @@ void check_decoration(Examination& exam, int column, int row) {
     const bool stacked = (set == 8 || set == 12) && exam.file.cell(column, row) == '2' &&
                          exam.file.cell(column, row + 1) == '1';
     if (!stacked && !exam.is_ground(column, row + 1))
-        exam.fault(exam.told_cell(column, row) + " floats in the air");
+        exam.fault(exam.describe_cell(column, row) + " floats in the air");
 }
 
 void check_chest(Examination& exam, int column, int row) {
     if (!exam.is_ground(column, row + 1))
-        return exam.fault(exam.told_cell(column, row) + " floats in the air");
+        return exam.fault(exam.describe_cell(column, row) + " floats in the air");
     auto holds_prizes = [&](int side) {
         return exam.is_ground(column + side, row) || (exam.is_ground(column + side, row + 1) &&
                                                       exam.is_ground(column + 2 * side, row + 1));
     };
     if (!holds_prizes(-1) || !holds_prizes(1))
-        exam.fault(exam.told_cell(column, row) +
+        exam.fault(exam.describe_cell(column, row) +
                    " needs two cells of floor on both sides, or its prizes fall off");
 }
 
@@ -59,7 +59,7 @@ void check_gates(Examination& exam) {
 
 void check_character(Examination& exam, const RoomFile::Thing& it) {
     const Point at{it.x, it.y};
-    const std::string who = told(it.kind, at);
+    const std::string who = describe(it.kind, at);
     const auto [column, row] = cell_of(at);
     auto on_ground = [&](int in) { return exam.is_ground(in, cell_of(at).row + 1); };
     if (exam.is_wall(column, row)) return exam.fault(who + " is inside a wall");
@@ -79,13 +79,13 @@ void check_character(Examination& exam, const RoomFile::Thing& it) {
         const Abilities by_then = abilities_found_in(exam.number).value_or(exam.abilities);
         const bool drowns = exam.file.traits.lava || !by_then.swims,
                    kills = letter == '^' || (letter == '~' && drowns);
-        if (kills && cell.gap(near) < talk_distance) danger = exam.told_cell(x, y);
+        if (kills && cell.gap(near) < talk_distance) danger = exam.describe_cell(x, y);
     });
     if (!danger.empty()) exam.fault(who + " talks too close to " + danger);
 }
 
 void check_villain(Examination& exam, const RoomFile::Thing& it) {
-    const std::string who = told(it.kind, {it.x, it.y});
+    const std::string who = describe(it.kind, {it.x, it.y});
     if (exam.number == rm_level110) {
         if (it.x < exam.file.size().x - villain_from_end)
             exam.fault(who + " must wait within 20 cells of the room's end");
@@ -95,7 +95,7 @@ void check_villain(Examination& exam, const RoomFile::Thing& it) {
 }
 
 void check_block(Examination& exam, const RoomFile::Thing& block) {
-    const std::string name = told(block.kind, {block.x, block.y});
+    const std::string name = describe(block.kind, {block.x, block.y});
     if (comes_before(exam.number, first_with_blocks))
         exam.fault(name + " appears too early: moving blocks are introduced in " +
                    room_name(first_with_blocks));
@@ -111,11 +111,13 @@ void check_block(Examination& exam, const RoomFile::Thing& block) {
     const int row = cell_of({block.x, block.y}).row;
     for (int column = cell_of({left, 0}).column; column <= cell_of({right, 0}).column; ++column) {
         if (!exam.is_air(column, row))
-            return exam.fault(name + " runs into " + exam.told_cell(column, row));
+            return exam.fault(name + " runs into " + exam.describe_cell(column, row));
         if (exam.is_ground(column, row + 1))
-            return exam.fault(name + " shoves whoever stands on " + told(Cell{column, row + 1}));
+            return exam.fault(name + " shoves whoever stands on " +
+                              describe(Cell{column, row + 1}));
         if (exam.is_wall(column, row - 1))
-            return exam.note(exam.told_cell(column, row - 1) + " sweeps her off a moving block");
+            return exam.note(exam.describe_cell(column, row - 1) +
+                             " sweeps her off a moving block");
     }
 }
 
@@ -127,7 +129,7 @@ void check_placing(Examination& exam) {
         if (letter == '$') check_chest(exam, column, row);
         if (letter == '-' && !exam.is_wall(column, row - 1) &&
             !exam.is_one_of("~-", column, row - 1))
-            exam.fault(exam.told_cell(column, row) + " needs a surface above it");
+            exam.fault(exam.describe_cell(column, row) + " needs a surface above it");
     });
     check_gates(exam);
     for (const RoomFile::Thing& it : exam.file.things) {

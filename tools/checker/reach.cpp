@@ -13,7 +13,7 @@ void note_first(std::optional<Point>& first, const Places& places, int y) {
 }
 
 Point point_at(std::size_t x, int y) {
-    return {static_cast<double>(x) * lattice, static_cast<double>(y)};
+    return {static_cast<double>(x) * hero_grid, static_cast<double>(y)};
 }
 
 }  // namespace
@@ -63,7 +63,7 @@ void Reach::explore(int landings) {
 void Reach::go_on(const State& at, const Places& places) {
     const int used = at.jumps_used;
     const bool sets_off = skill_.careful && at.stands();
-    const Terrain::Level& here = terrain_.at(at.y);
+    const Terrain::Row& here = terrain_.at(at.y);
     take_frame(at, sets_off ? places & ~here.lane : places, used, at.speed, false);
     if (used >= skill_.jumps) return;
     if (skill_.careful && (at.speed < -arc_before || at.speed > arc_after)) return;
@@ -76,7 +76,7 @@ void Reach::go_on(const State& at, const Places& places) {
 }
 
 Places Reach::path_at(int y) const {
-    const Terrain::Level& here = terrain_.at(y);
+    const Terrain::Row& here = terrain_.at(y);
     return here.floor & ~here.walls & ~here.deadly & ~here.doors;
 }
 
@@ -111,11 +111,11 @@ void Reach::take_frame(const State& at, const Places& places, int used, int spee
               head = y + static_cast<int>(terrain_.body.top);
     Places rest = places | (beside(places) & ~terrain_.at(y).walls);
     rest &= terrain_.everywhere;
-    for (int level = y; level < y + speed; ++level) {
-        if (!terrain_.rafts.empty()) land(level, rest & terrain_.at(level).lane);
-        for (const Terrain::Edge& it : terrain_.tops(level + below)) {
+    for (int height = y; height < y + speed; ++height) {
+        if (!terrain_.rafts.empty()) land(height, rest & terrain_.at(height).lane);
+        for (const Terrain::Edge& it : terrain_.tops(height + below)) {
             if (it.opposite <= head + speed) continue;  // she is past it before she is tested
-            land(level, rest & it.places);
+            land(height, rest & it.places);
             rest &= ~it.places;
         }
     }
@@ -126,14 +126,14 @@ void Reach::take_frame(const State& at, const Places& places, int used, int spee
         }
     if (Places wet = rest & terrain_.at(y + speed).water; wet.any()) {
         rest &= ~wet;
-        for (int level = y; level < y + speed; ++level) {
-            land(level, wet & terrain_.at(level + 1).water);
-            wet &= ~terrain_.at(level + 1).water;
+        for (int height = y; height < y + speed; ++height) {
+            land(height, wet & terrain_.at(height + 1).water);
+            wet &= ~terrain_.at(height + 1).water;
         }
         note_first(caught_in_water, wet, y);
     }
-    const bool still_off_edge = used == 0 && speed < falling_faster + edge_patience;
-    arrive({still_off_edge ? 0 : std::max(used, 1), speed + falling_faster, y + speed}, rest);
+    const bool in_coyote_time = used == 0 && speed < hero_gravity + coyote_frames;
+    arrive({in_coyote_time ? 0 : std::max(used, 1), speed + hero_gravity, y + speed}, rest);
     if (skill_.careful && arrivals_.size() == arrivals) causes_.pop_back();  // it led nowhere new
 }
 
@@ -142,7 +142,7 @@ void Reach::arrive(const State& at, Places places) {
     if (at.y > terrain_.size.y) return note_first(fell_out, places, at.y);
     if (at.y + terrain_.body.top < 0) note_first(rose_out, places, at.y);
     if (at.y <= -Terrain::above || at.speed >= Terrain::fastest) return;
-    const Terrain::Level& here = terrain_.at(at.y);
+    const Terrain::Row& here = terrain_.at(at.y);
     if (here.deadly.any())
         places &= ~(skill_.careful ? here.deadly | beside(here.deadly) : here.deadly);
     Places& seen = seen_[key(at)].places;
@@ -158,7 +158,7 @@ void Reach::arrive(const State& at, Places places) {
 
 void Reach::land(int y, Places places) {
     if (places.none()) return;
-    const Terrain::Level& here = terrain_.at(y);
+    const Terrain::Row& here = terrain_.at(y);
     places &= ~here.deadly;
     covered_[terrain_.row(y)] |= places;
     const State standing{0, 1, y};
@@ -201,7 +201,7 @@ std::vector<Reach::Standing> Reach::floors() const {
     return floors;
 }
 
-std::optional<Tape> Reach::way_to(const Box& box) const {
+std::optional<Moves> Reach::way_to(const Box& box) const {
     const Places there = places_within(box.left, box.right);
     const auto [first, last] = terrain_.heights_within(box);
     for (const Arrival& it : arrivals_)
@@ -210,7 +210,7 @@ std::optional<Tape> Reach::way_to(const Box& box) const {
     return std::nullopt;
 }
 
-std::optional<Tape> Reach::way_to_stand_at(Point at) const {
+std::optional<Moves> Reach::way_to_stand_at(Point at) const {
     if (!stood_at(at)) return std::nullopt;
     return way_from_start({0, 1, static_cast<int>(at.y)}, place_at(at.x)._Find_first());
 }
@@ -226,7 +226,7 @@ const Reach::Arrival& Reach::first_arrival(const State& at, std::size_t x) const
 }
 
 // To the nearest place on this floor where she was before she walked over it.
-std::size_t Reach::walk_back(std::size_t x, const Arrival& walk, Tape& tape) const {
+std::size_t Reach::walk_back(std::size_t x, const Arrival& walk, Moves& moves) const {
     Places landed;
     for (int i = walk.earlier; i >= 0;) {
         const Arrival& it = arrivals_[static_cast<std::size_t>(i)];
@@ -242,28 +242,28 @@ std::size_t Reach::walk_back(std::size_t x, const Arrival& walk, Tape& tape) con
     }
     const std::size_t from = landed[left] ? left : right;
     for (std::size_t at = x; at != from; from < x ? --at : ++at)
-        tape.push_back({from < x ? 1 : -1, false, point_at(at, walk.at.y), true});
+        moves.push_back({from < x ? 1 : -1, false, point_at(at, walk.at.y), true});
     return from;
 }
 
-Tape Reach::way_from_start(State at, std::size_t x) const {
-    Tape tape;
+Moves Reach::way_from_start(State at, std::size_t x) const {
+    Moves moves;
     while (true) {
         const Arrival& first = first_arrival(at, x);
         if (first.cause < 0) break;
         const Cause& cause = causes_[static_cast<std::size_t>(first.cause)];
         if (cause.walked) {
-            x = walk_back(x, first, tape);
+            x = walk_back(x, first, moves);
             continue;
         }
         const std::size_t before = cause.places[x]                ? x
                                    : x > 0 && cause.places[x - 1] ? x - 1
                                                                   : x + 1;
-        tape.push_back({static_cast<int>(x) - static_cast<int>(before), cause.jumped,
-                        point_at(x, at.y), at.stands()});
+        moves.push_back({static_cast<int>(x) - static_cast<int>(before), cause.jumped,
+                         point_at(x, at.y), at.stands()});
         x = before;
         at = cause.before;
     }
-    std::ranges::reverse(tape);
-    return tape;
+    std::ranges::reverse(moves);
+    return moves;
 }

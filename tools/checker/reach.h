@@ -14,7 +14,7 @@ struct Move {
     Point to{};
     bool stands = false;
 };
-using Tape = std::vector<Move>;
+using Moves = std::vector<Move>;
 
 // Where the hero can get to from some places where she stands, whatever the player presses.
 //
@@ -42,8 +42,8 @@ public:
     bool was_at(Point) const;  // with her origin
     bool stood_at(Point) const;
     bool touches(const Box&) const;
-    std::optional<Tape> way_to(const Box&) const;  // with the fewest landings; only if careful
-    std::optional<Tape> way_to_stand_at(Point) const;
+    std::optional<Moves> way_to(const Box&) const;  // with the fewest landings; only if careful
+    std::optional<Moves> way_to_stand_at(Point) const;
 
     const std::map<int, Places>& standing() const { return standing_; }
     std::vector<Standing> floors() const;  // each without a gap
@@ -54,7 +54,7 @@ public:
 private:
     struct State {
         int jumps_used, speed, y;
-        bool stands() const { return jumps_used == 0 && speed == falling_faster; }
+        bool stands() const { return jumps_used == 0 && speed == hero_gravity; }
     };
     struct Cause {
         State before;
@@ -83,8 +83,8 @@ private:
     std::vector<Standing>& moving(int jumps_used, int speed);
 
     const Arrival& first_arrival(const State&, std::size_t x) const;
-    std::size_t walk_back(std::size_t x, const Arrival& walk, Tape&) const;
-    Tape way_from_start(State, std::size_t x) const;
+    std::size_t walk_back(std::size_t x, const Arrival& walk, Moves&) const;
+    Moves way_from_start(State, std::size_t x) const;
 
     const Terrain& terrain_;
     Skill skill_;

@@ -18,7 +18,7 @@ public:
     }
 
     // False if she is stranded.
-    bool follow(const Tape& way, bool may_stray) {
+    bool follow(const Moves& way, bool may_stray) {
         for (auto first = way.begin(); first != way.end();) {
             const auto last =
                 std::find_if(first, way.end() - 1, [](const Move& it) { return it.stands; });
@@ -29,16 +29,16 @@ public:
         return true;
     }
 
-    Tape hands;
+    Moves moves;
     Point at;  // on the way that she follows
 
 private:
-    int now() const { return static_cast<int>(hands.size()); }
+    int now() const { return static_cast<int>(moves.size()); }
 
     bool take(Flight flight) {
         const Move& end = flight.back();
         if (flight.size() == 1 && end.stands) {  // a step: on a raft she is carried instead
-            if (!raft_) hands.push_back(end);
+            if (!raft_) moves.push_back(end);
             return true;
         }
         const Raft* target = end.stands ? raft_under(end.to) : nullptr;
@@ -52,7 +52,7 @@ private:
         for (int jumps = 1; jumps < jumps_; ++jumps) {
             Reach reach(*terrain_, {jumps}, {Reach::at(at)});
             reach.explore();
-            const std::optional<Tape> way =
+            const std::optional<Moves> way =
                 end.stands ? reach.way_to_stand_at(end.to) : std::nullopt;
             if (Rider tried = *this; way && tried.follow(*way, false)) {
                 *this = tried;
@@ -79,8 +79,8 @@ private:
             Box swept = terrain_->body_at(move.to);
             swept.top = std::min(swept.top, from.y + terrain_->body.top);
             swept.bottom = std::max(swept.bottom, from.y + terrain_->body.bottom) + 1;
-            swept.left -= 2 * lattice;
-            swept.right += 2 * lattice;
+            swept.left -= 2 * hero_grid;
+            swept.right += 2 * hero_grid;
             for (const Raft& raft : terrain_->rafts) {
                 const bool on_it = (&raft == raft_ && &move == &flight.front()) ||
                                    (&raft == target && move.to.y == flight.back().to.y &&
@@ -99,15 +99,15 @@ private:
         if (target && !carries(target->after(ends - 1), flight.back().to.x)) return false;
         // In the frame of her jump the raft still carries her.
         const double seat = raft_ ? from.x - raft_->after(when + 1).left : seat_;
-        const int steps = static_cast<int>(std::abs(seat - seat_)) / lattice;
+        const int steps = static_cast<int>(std::abs(seat - seat_)) / hero_grid;
         if (raft_ && (!carries(raft_->after(when + 1), from.x) || now() + steps > when))
             return false;
         if (!is_clear(flight, from, when, target)) return false;
 
-        hands.insert(hands.end(), static_cast<std::size_t>(steps),
+        moves.insert(moves.end(), static_cast<std::size_t>(steps),
                      {seat > seat_ ? 1 : -1, false, from, true});
-        hands.resize(static_cast<std::size_t>(when), {0, false, from, true});
-        hands.insert(hands.end(), flight.begin(), flight.end());
+        moves.resize(static_cast<std::size_t>(when), {0, false, from, true});
+        moves.insert(moves.end(), flight.begin(), flight.end());
         raft_ = target;
         // If she is level with it a frame before she lands, it already carries her.
         const bool level = flight.size() > 1 && flight.end()[-2].to.y == flight.back().to.y;
@@ -116,10 +116,10 @@ private:
     }
 
     // Straight up and down onto this height, with this many jumps.
-    static Tape arc(double from, double to, int jumps) {
-        Tape flight;
+    static Moves arc(double from, double to, int jumps) {
+        Moves flight;
         int speed = jumps_again_at, used = 0;
-        for (double y = from; flight.empty() || !flight.back().stands; speed += falling_faster) {
+        for (double y = from; flight.empty() || !flight.back().stands; speed += hero_gravity) {
             const bool jumps_now = speed == jumps_again_at && used < jumps;
             if (jumps_now) speed = -jump_speeds[used++];
             if (speed > jumps_again_at && y > to) return {};
@@ -133,7 +133,7 @@ private:
     // Rafts may never meet where their lanes come closest: she aims for where `target` will be.
     bool leap(double height, const Raft& target) {
         for (int jumps = 1; jumps <= jumps_; ++jumps) {
-            Tape flight = arc(at.y, height, jumps);
+            Moves flight = arc(at.y, height, jumps);
             const int frames = static_cast<int>(flight.size());
             for (int when = now(); frames > 0 && when < now() + longest_wait; ++when) {
                 const Box own = raft_->after(when + 1), other = target.after(when + frames - 1);
@@ -146,18 +146,18 @@ private:
         return false;
     }
 
-    bool steer(Tape& flight, Point last, double aim) const {
+    bool steer(Moves& flight, Point last, double aim) const {
         for (Move& move : flight) {
             move.side = (aim > last.x) - (aim < last.x);
             move.to.x = last.x + move.side * walking_speed;
             for (const double y : {last.y, move.to.y}) {
-                const Terrain::Level& level = terrain_->at(static_cast<int>(y));
-                const auto x = static_cast<std::size_t>(move.to.x / lattice);
-                if (level.walls[x] || level.deadly[x]) return false;
+                const Terrain::Row& here = terrain_->at(static_cast<int>(y));
+                const auto x = static_cast<std::size_t>(move.to.x / hero_grid);
+                if (here.walls[x] || here.deadly[x]) return false;
             }
             for (double y = last.y; y < move.to.y; ++y) {  // a plank would catch her
-                const Terrain::Level& level = terrain_->at(static_cast<int>(y));
-                if ((level.floor & ~level.lane & place_at(move.to.x)).any()) return false;
+                const Terrain::Row& here = terrain_->at(static_cast<int>(y));
+                if ((here.floor & ~here.lane & place_at(move.to.x)).any()) return false;
             }
             last = move.to;
         }
@@ -172,9 +172,9 @@ private:
 
 }  // namespace
 
-TimedWay time_rides(const Tape& way, Point from, const Terrain& terrain, int jumps) {
+TimedWay time_rides(const Moves& way, Point from, const Terrain& terrain, int jumps) {
     if (terrain.rafts.empty()) return {way};
     Rider rider(terrain, from, jumps);
-    if (!rider.follow(way, true)) return {rider.hands, rider.at};
-    return {rider.hands};
+    if (!rider.follow(way, true)) return {rider.moves, rider.at};
+    return {rider.moves};
 }

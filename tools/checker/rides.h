@@ -3,7 +3,7 @@
 
 // A way over lanes says where she boards and leaves each raft, but not when. This adds the waiting.
 struct TimedWay {
-    Tape hands;
+    Moves moves;
     std::optional<Point> stranded;  // no moment is right to go on from there
 };
-TimedWay time_rides(const Tape& way, Point from, const Terrain&, int jumps);
+TimedWay time_rides(const Moves& way, Point from, const Terrain&, int jumps);

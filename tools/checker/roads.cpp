@@ -26,8 +26,8 @@ const std::vector<WonDoor>& won_doors() {
         };
         for (const auto& [name, make] : named_kinds())
             if (const auto made = make(); const auto* boss = dynamic_cast<const Boss*>(made.get()))
-                add(boss->fight.arena, boss->fight.on, boss->fight.back);
-        add(rm_expansionboss1, power_house_on, power_house_back);
+                add(boss->fight.arena, boss->fight.onward, boss->fight.back);
+        add(rm_expansionboss1, power_house_onward, power_house_back);
         for (const auto& [arena, round] :
              {std::pair{rm_survival1, &round1}, {rm_survival2, &round2}, {rm_survival3, &round3}})
             doors.push_back({arena, {round->next_room, Link::onward}, round->landing});
@@ -69,7 +69,7 @@ bool is_story(RoomNumber room) {
            !traits_of(room).bear;
 }
 
-bool is_expansion(RoomNumber room) { return is_called(room, "rm_expansion"); }
+bool is_expansion(RoomNumber room) { return name_starts_with(room, "rm_expansion"); }
 
 bool is_arena(RoomNumber room) {
     return (is_boss_room(room) && regular_twin(room) != rm_finalboss3) || is_survival(room) ||

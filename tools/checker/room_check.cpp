@@ -13,16 +13,16 @@ Cell cell_of(Point origin) {
             static_cast<int>(std::floor(origin.y / cell_size + 0.5))};
 }
 
-std::string told(Cell it) {
+std::string describe(Cell it) {
     return "cell " + std::to_string(it.column) + ',' + std::to_string(it.row);
 }
 
-std::string told(Point at) {
+std::string describe(Point at) {
     return std::to_string(std::lround(at.x)) + ',' + std::to_string(std::lround(at.y));
 }
 
-std::string told(const std::string& what, Point origin) {
-    return what + " at " + told(origin) + " (" + told(cell_of(origin)) + ')';
+std::string describe(const std::string& what, Point origin) {
+    return what + " at " + describe(origin) + " (" + describe(cell_of(origin)) + ')';
 }
 
 // Where no door leads on, a scene does, and she must get to whoever starts it.
@@ -30,12 +30,12 @@ static std::optional<Examination::Exit> last_talk(const VisitedRoom& room) {
     const RoomNumber number = here(room);
     if (!doors_of(number).empty() || is_bonus(number) || number == rm_dadoza) return std::nullopt;
     for (const Talk& it : traits_of(regular_twin(number)).talks) {
-        const VisitedRoom::Sight* opener = room.sight_of(it.opener);
+        const VisitedRoom::Snapshot* opener = room.snapshot_of(it.opener);
         if (!opener && number != rm_expansionboss2) continue;
         const Point at = opener ? opener->at : zorudi_waits;
         const Box box = opener ? opener->box : Box{at.x, at.y, at.x, at.y};
-        return {
-            {told(std::string(it.opener), at), grown(box, it.reach / std::sqrt(2)), Link::onward}};
+        return {{describe(std::string(it.opener), at), grown(box, it.reach / std::sqrt(2)),
+                 Link::onward}};
     }
     return std::nullopt;
 }
@@ -43,44 +43,44 @@ static std::optional<Examination::Exit> last_talk(const VisitedRoom& room) {
 Examination::Examination(const RoomFile& file)
     : file(file), terrain((room.clear_the_way(), room), abilities) {
     const std::vector<Link> links = doors_of(number);
-    room.group<obj_warpanywhere>().each_ever([&](const Instance& it) {
+    room.group<obj_warpanywhere>().each_even_asleep([&](const Instance& it) {
         const auto to = static_cast<RoomNumber>(static_cast<const obj_warpanywhere&>(it).warproom);
         const auto link = std::ranges::find(links, to, &Link::to);
-        const Exit door{told(std::string("the door to ") + room_name(to), {it.x, it.y}), it.box(),
-                        link == links.end() ? Link::onward : link->way, to};
+        const Exit door{describe(std::string("the door to ") + room_name(to), {it.x, it.y}),
+                        it.box(), link == links.end() ? Link::onward : link->way, to};
         if (number == bear_chapter_room && traits_of(to).bear)
             cellar_door = door;
         else
             exits.push_back(door);
     });
-    if (const VisitedRoom::Sight* end = room.sight_of("obj_bonuslevelend"))
-        exits.push_back({told(end->kind, end->at), end->box, Link::onward});
+    if (const VisitedRoom::Snapshot* end = room.snapshot_of("obj_bonuslevelend"))
+        exits.push_back({describe(end->kind, end->at), end->box, Link::onward});
     if (const std::optional<Exit> end = last_talk(room)) exits.push_back(*end);
 }
 
-bool Examination::leaves(const Reach& reach) const {
+bool Examination::reaches_exit(const Reach& reach) const {
     return std::ranges::any_of(exits, [&](const Exit& it) { return reach.touches(it.box); });
 }
 
-static void tell_once(std::vector<std::string>& lines, const std::string& line) {
+static void add_once(std::vector<std::string>& lines, const std::string& line) {
     if (!std::ranges::count(lines, line)) lines.push_back(line);
 }
-void Examination::fault(const std::string& what) { tell_once(report.faults, what); }
-void Examination::note(const std::string& what) { tell_once(report.notes, what); }
+void Examination::fault(const std::string& what) { add_once(report.faults, what); }
+void Examination::note(const std::string& what) { add_once(report.notes, what); }
 
 bool Examination::has(std::string_view letters) const {
     return std::ranges::any_of(
         file.map, [&](const std::string& row) { return row.find_first_of(letters) != row.npos; });
 }
 
-std::string Examination::told_cell(int column, int row) const {
-    return kind_on_map(file.cell(column, row)) + (" in " + told(Cell{column, row}));
+std::string Examination::describe_cell(int column, int row) const {
+    return kind_on_map(file.cell(column, row)) + (" in " + describe(Cell{column, row}));
 }
 
 RoomReport check_room(RoomNumber room) {
     const std::optional<RoomFile> file = read_room_file(room);
     if (!file || !load_room(room)) return {.faults = {"the file cannot be read"}, .loads = false};
-    if (file->size().x >= static_cast<double>(Places{}.size()) * lattice)
+    if (file->size().x >= static_cast<double>(Places{}.size()) * hero_grid)
         return {.faults = {"the room is too wide to be checked: 127 cells at most"},
                 .loads = false};
     if (!is_played(room) || !file->start) {
@@ -94,10 +94,10 @@ RoomReport check_room(RoomNumber room) {
     check_placing(exam);
     check_enemies(exam);
     if (!exam.arrivals.empty()) {
-        check_holding(exam);
+        check_softlocks(exam);
         check_ways(exam);
         check_sight(exam);
-        check_leaps(exam);
+        check_jumps(exam);
     }
     return std::move(exam.report);
 }

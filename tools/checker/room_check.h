@@ -7,7 +7,7 @@
 struct RoomReport {
     std::vector<std::string> faults, notes;  // notes are only worth a look
     bool loads = true;
-    Tape road;                                // from the start to the way on
+    Moves road;                               // from the start to the way on
     std::map<int, Places> careful, anything;  // where she stands, by the height of the floor
 };
 RoomReport check_room(RoomNumber);

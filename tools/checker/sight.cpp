@@ -26,11 +26,12 @@ void check_drop(Examination& exam, std::vector<Patrol>& patrols, Cell edge, int 
     while (!exam.is_ground(column, below) && !exam.is_one_of("^~", column, below)) ++below;
     if (below - edge.row <= deep) return;
 
-    const std::string falls = "from the edge of " + told(edge) + " she falls blindly ";
+    const std::string falls = "from the edge of " + describe(edge) + " she falls blindly ";
     const bool swims =
         abilities_found_in(exam.number).value_or(exam.abilities).swims && !exam.file.traits.lava;
     if (exam.is_one_of(swims ? "^" : "^~", column, below))
-        exam.fault(falls + "onto " + exam.told_cell(column, below) + ", more than 4 cells below");
+        exam.fault(falls + "onto " + exam.describe_cell(column, below) +
+                   ", more than 4 cells below");
     std::erase_if(patrols, [&](const Patrol& it) {
         const bool met = it.row == below - 1 && it.first <= column && column <= it.last;
         if (met) exam.note(falls + "into the path of " + it.who);
@@ -50,7 +51,7 @@ void note_dull_floor(Examination& exam, int row) {
         }
         if (!empty && length > dull)
             exam.note(std::to_string(length) + " cells of empty floor from " +
-                      told(Cell{column - length, row}));
+                      describe(Cell{column - length, row}));
         length = empty ? length + 1 : 0;
     }
 }
@@ -59,7 +60,7 @@ void note_dull_floor(Examination& exam, int row) {
 void check_first_steps(Examination& exam, Point arrival) {
     const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
     const std::string runs_on =
-        "if she runs on from " + told("the arrival point", arrival) + ", she ";
+        "if she runs on from " + describe("the arrival point", arrival) + ", she ";
     for (const int side : {left, right}) {
         VisitedRoom room(exam.number, abilities, arrival);
         room.remove_what_stops_her();
@@ -73,7 +74,7 @@ void check_first_steps(Examination& exam, Point arrival) {
             const double hearts = state.health;
             room.play({.side = runs ? side : 0});
             if (is_on_deadly_ground(hero))
-                return exam.fault(runs_on + "dies in " + told(cell_of(room.hero())));
+                return exam.fault(runs_on + "dies in " + describe(cell_of(room.hero())));
             if (runs && state.health < hearts) return exam.fault(runs_on + "runs into " + danger);
         }
     }

@@ -12,8 +12,8 @@ constexpr double raft_margin = 10;  // px of raft to each side of her middle
 
 // The bits of every x at which a body from `left` to `right` of it overlaps these pixels.
 Places places_of(double left, double right, double from, double to) {
-    const int first = static_cast<int>(std::floor((from - right) / lattice)) + 1,
-              last = static_cast<int>(std::ceil((to - left) / lattice)) - 1;
+    const int first = static_cast<int>(std::floor((from - right) / hero_grid)) + 1,
+              last = static_cast<int>(std::ceil((to - left) / hero_grid)) - 1;
     Places places;
     for (int i = std::max(first, 0); i <= std::min<int>(last, places.size() - 1); ++i)
         places.set(static_cast<std::size_t>(i));
@@ -38,7 +38,7 @@ Places places_within(double left, double right) {
 }
 
 double leftmost(const Places& places) {
-    return static_cast<double>(places._Find_first()) * lattice;
+    return static_cast<double>(places._Find_first()) * hero_grid;
 }
 
 Box Raft::after(int frames) const {
@@ -52,8 +52,8 @@ Box Raft::after(int frames) const {
 
 Terrain::Terrain(const World& world, Abilities hero, Change change)
     : body(hero.body()), size(world.room.size) {
-    everywhere = places_of(-lattice, lattice, 0, size.x);
-    levels_.resize(static_cast<std::size_t>(size.y) + fastest + above + above);
+    everywhere = places_of(-hero_grid, hero_grid, 0, size.x);
+    rows_.resize(static_cast<std::size_t>(size.y) + fastest + above + above);
     tops_.resize(rows());
     bottoms_.resize(rows());
 
@@ -61,31 +61,31 @@ Terrain::Terrain(const World& world, Abilities hero, Change change)
         return !dynamic_cast<const obj_movingplat*>(&it) &&
                !(change == gates_broken && dynamic_cast<const Gate*>(&it));
     };
-    world.group<HeroBlocker>().each_ever([&](Instance& it) {
-        if (stays(it)) mark(it.box(), &Level::walls);
+    world.group<HeroBlocker>().each_even_asleep([&](Instance& it) {
+        if (stays(it)) mark(it.box(), &Row::walls);
     });
-    world.group<Solid>().each_ever([&](Instance& it) {
+    world.group<Solid>().each_even_asleep([&](Instance& it) {
         if (stays(it)) add_solid(it.box(), static_cast<const Solid&>(it).type == Solid::block);
     });
 
     // Her positions and all edges are whole pixels, so less than a pixel too far never counts.
-    auto kills = [&](Instance& it) { mark(it.box(), &Level::deadly, deadly_distance + 0.5); };
-    world.group<obj_spikes>().each_ever(kills);
+    auto kills = [&](Instance& it) { mark(it.box(), &Row::deadly, deadly_distance + 0.5); };
+    world.group<obj_spikes>().each_even_asleep(kills);
     if (change != lava_drained) {
-        world.group<obj_waterfill>().each_ever(
-            [&](Instance& it) { mark(it.box(), &Level::water); });
+        world.group<obj_waterfill>().each_even_asleep(
+            [&](Instance& it) { mark(it.box(), &Row::water); });
         if (traits_here(world).lava ? change != lava_harmless : !hero.swims)
-            world.group<obj_watersurface>().each_ever(kills);
+            world.group<obj_watersurface>().each_even_asleep(kills);
     }
     for (std::size_t y = 0; y + 1 < rows(); ++y) {  // she swims on top of it
-        const Places swims = levels_[y + 1].water & ~levels_[y].water;
-        levels_[y].floor |= swims;
-        levels_[y].middle |= swims;
+        const Places swims = rows_[y + 1].water & ~rows_[y].water;
+        rows_[y].floor |= swims;
+        rows_[y].middle |= swims;
     }
-    world.group<Instance>().each_ever([&](Instance& it) {
+    world.group<Instance>().each_even_asleep([&](Instance& it) {
         if (dynamic_cast<const obj_warpanywhere*>(&it) ||
             world.kind_name(it) == "obj_bonuslevelend")
-            mark(it.box(), &Level::doors);
+            mark(it.box(), &Row::doors);
     });
     find_rafts(world);
     add_lanes();
@@ -98,20 +98,20 @@ std::pair<int, int> Terrain::heights_within(const Box& area) const {
 }
 
 // Marks the levels at which her box overlaps the area, or comes this near.
-void Terrain::mark(const Box& area, Places Level::*what, double near) {
+void Terrain::mark(const Box& area, Places Row::*what, double near) {
     const Places places = places_within(area.left - near, area.right + near);
     const auto [first, last] = heights_within({0, area.top - near, 0, area.bottom + near});
-    for (int y = first; y <= last; ++y) levels_[row(y)].*what |= places;
+    for (int y = first; y <= last; ++y) rows_[row(y)].*what |= places;
 }
 
-void Terrain::avoid(const Box& area) { mark(area, &Level::deadly); }
+void Terrain::avoid(const Box& area) { mark(area, &Row::deadly); }
 
 void Terrain::add_solid(const Box& box, bool holds_from_below) {
     const int top = static_cast<int>(box.top), bottom = static_cast<int>(box.bottom);
     const Places places = places_within(box.left, box.right);
     add_edge(tops_[row(top)], bottom, places);
     if (holds_from_below) add_edge(bottoms_[row(bottom)], top, places);
-    Level& stands = levels_[row(top - static_cast<int>(body.bottom))];
+    Row& stands = rows_[row(top - static_cast<int>(body.bottom))];
     stands.floor |= places;
     stands.middle |= places_of(-middle_half, middle_half, box.left, box.right);
 }
@@ -119,7 +119,7 @@ void Terrain::add_solid(const Box& box, bool holds_from_below) {
 void Terrain::find_rafts(const World& world) {
     rafts.clear();
     std::vector<Raft> blocks;
-    world.group<obj_movingplat>().each_ever([&](Instance& it) {
+    world.group<obj_movingplat>().each_even_asleep([&](Instance& it) {
         const auto& block = static_cast<const obj_movingplat&>(it);
         blocks.push_back({block.box(), block.leftclamp, block.rightclamp, block.next_move()});
     });
@@ -141,23 +141,23 @@ void Terrain::find_rafts(const World& world) {
 // Gaps separate a lane from the ledges and lanes beside it: she hops on and off a raft, and never
 // waits where one would drag or shove her.
 void Terrain::add_lanes() {
-    auto level_of = [&](const Raft& it) -> Level& {
-        return levels_[row(static_cast<int>(it.start.top - body.bottom))];
+    auto row_of = [&](const Raft& it) -> Row& {
+        return rows_[row(static_cast<int>(it.start.top - body.bottom))];
     };
     auto reach_of = [](const Raft& it) { return places_within(it.lane().left, it.lane().right); };
     for (const Raft& it : rafts) {
         Places places = places_of(raft_margin, -raft_margin, it.lane().left, it.lane().right);
         for (const Raft& other : rafts)
             if (&other != &it && other.start.top == it.start.top) places &= ~reach_of(other);
-        level_of(it).lane |= places & ~level_of(it).floor & ~level_of(it).walls;
+        row_of(it).lane |= places & ~row_of(it).floor & ~row_of(it).walls;
     }
     for (const Raft& it : rafts) {
         const Places reach = reach_of(it);
         const auto [first, last] = heights_within({0, it.start.top - 1, 0, it.start.bottom});
         for (int y = first; y <= last; ++y) {
-            Level& level = levels_[row(y)];
-            level.floor = (level.floor & ~reach) | level.lane;
-            level.middle = (level.middle & ~reach) | level.lane;
+            Row& here = rows_[row(y)];
+            here.floor = (here.floor & ~reach) | here.lane;
+            here.middle = (here.middle & ~reach) | here.lane;
         }
     }
 }

@@ -4,7 +4,7 @@
 #include <bitset>
 #include <vector>
 
-// The places at one height. Sideways the hero moves by a step of her lattice or not at all, so one
+// The places at one height. Sideways the hero moves by a step of her grid or not at all, so one
 // bit stands for each x.
 using Places = std::bitset<1024>;
 
@@ -32,13 +32,13 @@ public:
     enum Change { none, gates_broken, lava_harmless, lava_drained };
     explicit Terrain(const World&, Abilities = abilities_now(), Change = none);
 
-    struct Level {
+    struct Row {
         Places walls, water, deadly, doors;
         Places floor;   // where she can stand,
         Places middle;  // where she stands with more than her heels,
         Places lane;    // and where she can only if a raft is there just then
     };
-    const Level& at(int y) const { return levels_[row(y)]; }
+    const Row& at(int y) const { return rows_[row(y)]; }
     void avoid(const Box&);  // as if it were deadly
 
     // Pieces of the same height side by side, filed by their upper and by their lower edge.
@@ -49,7 +49,7 @@ public:
     const std::vector<Edge>& tops(int y) const { return tops_[row(y)]; }
     const std::vector<Edge>& bottoms(int y) const { return bottoms_[row(y)]; }
 
-    std::size_t rows() const { return levels_.size(); }
+    std::size_t rows() const { return rows_.size(); }
     std::size_t row(int y) const {
         return std::min(static_cast<std::size_t>(std::max(0, y + above)), rows() - 1);
     }
@@ -65,10 +65,10 @@ public:
     void find_rafts(const World&);  // where they are by now
 
 private:
-    void mark(const Box&, Places Level::*what, double near = 0);
+    void mark(const Box&, Places Row::*what, double near = 0);
     void add_solid(const Box&, bool holds_from_below);
     void add_lanes();
 
-    std::vector<Level> levels_;
+    std::vector<Row> rows_;
     std::vector<std::vector<Edge>> tops_, bottoms_;
 };

@@ -21,7 +21,7 @@ Box grown(const Box& box, double by) {
     return {box.left - by, box.top - by, box.right + by, box.bottom + by};
 }
 
-Box reach_of_find(const VisitedRoom::Sight& find) {
+Box reach_of_find(const VisitedRoom::Snapshot& find) {
     return grown(find.box, find.kind == "obj_findpowerup" ? upgrade_reach : 0);
 }
 
@@ -36,8 +36,8 @@ VisitedRoom::VisitedRoom(RoomNumber room, Abilities abilities, std::optional<Poi
     create<obj_player>(elsewhere.value_or(Point{}).x, elsewhere.value_or(Point{}).y);
     go_to_room(*this, room);
     run_frame();
-    group<Instance>().each_ever([this](const Instance& it) {
-        if (!it.scenery) sights.push_back({kind_name(it), {it.x, it.y}, it.box()});
+    group<Instance>().each_even_asleep([this](const Instance& it) {
+        if (!it.scenery) snapshots.push_back({kind_name(it), {it.x, it.y}, it.box()});
     });
     auto& hero = *first<obj_player>();
     hero.remove_all<obj_zonezoom>();
@@ -52,15 +52,15 @@ void VisitedRoom::give(Abilities abilities) {
     state.beramode = abilities.bear;
 }
 
-const VisitedRoom::Sight* VisitedRoom::sight_of(std::string_view kind) const {
-    const auto it = std::ranges::find(sights, kind, &Sight::kind);
-    return it == sights.end() ? nullptr : &*it;
+const VisitedRoom::Snapshot* VisitedRoom::snapshot_of(std::string_view kind) const {
+    const auto it = std::ranges::find(snapshots, kind, &Snapshot::kind);
+    return it == snapshots.end() ? nullptr : &*it;
 }
 
 void VisitedRoom::remove_what_stops_her() {
     auto& hero = *first<obj_player>();
     hero.remove_all<AnyOf<Find, Talker, obj_stunnedwren>>();
-    hero.give_back_controls();
+    hero.enable_controls();
 }
 
 void VisitedRoom::remove_enemies() {
@@ -84,7 +84,7 @@ void VisitedRoom::clear_the_way() {
 }
 
 void VisitedRoom::remove_exits() {
-    group<Instance>().each_ever([this](Instance& it) {
+    group<Instance>().each_even_asleep([this](Instance& it) {
         if (dynamic_cast<obj_warpanywhere*>(&it) || kind_name(it) == "obj_bonuslevelend") {
             it.wake();
             it.remove();
@@ -93,7 +93,7 @@ void VisitedRoom::remove_exits() {
 }
 
 void VisitedRoom::play(const Move& move) {
-    input.let_go();
+    input.release_all();
     if (move.side) input.press(move.side < 0 ? Key::left : Key::right);
     if (move.jump) input.press(Key::space);
     run_frame();
@@ -102,7 +102,7 @@ void VisitedRoom::play(const Move& move) {
     if (fight_is_over_) remove_enemies();  // whoever comes late
 
     const std::optional<Abilities> found = abilities_found_in(here(*this));
-    const Sight* find = found ? sight_of("obj_findpowerup") : nullptr;
+    const Snapshot* find = found ? snapshot_of("obj_findpowerup") : nullptr;
     if (find && hero->box().overlaps(reach_of_find(*find))) give(*found);
 }
 

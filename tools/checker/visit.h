@@ -14,13 +14,13 @@ struct VisitedRoom : World {
     std::string nearest_danger() const;  // to her: an enemy's or a shot's kind
 
     // What was in the room when she came, apart from ground and scenery.
-    struct Sight {
+    struct Snapshot {
         std::string kind;
         Point at;
         Box box;
     };
-    std::vector<Sight> sights;
-    const Sight* sight_of(std::string_view kind) const;
+    std::vector<Snapshot> snapshots;
+    const Snapshot* snapshot_of(std::string_view kind) const;
 
 private:
     void give(Abilities);
@@ -30,4 +30,4 @@ private:
 };
 
 Box grown(const Box&, double by);
-Box reach_of_find(const VisitedRoom::Sight&);  // overlapping this is taking it
+Box reach_of_find(const VisitedRoom::Snapshot&);  // overlapping this is taking it

@@ -21,24 +21,24 @@ struct Goal {
     Worth worth;
 };
 
-const VisitedRoom::Sight* find_in(const Examination& exam) {
+const VisitedRoom::Snapshot* find_in(const Examination& exam) {
     const auto weapon = weapon_in(exam.number);
-    return exam.room.sight_of(weapon ? weapon->kind : "obj_findpowerup");
+    return exam.room.snapshot_of(weapon ? weapon->kind : "obj_findpowerup");
 }
 
 std::vector<Goal> goals_in(const Examination& exam) {
     std::vector<Goal> goals;
     for (const Examination::Exit& it : exam.exits) goals.push_back({it.name, it.box, Goal::needed});
-    auto add = [&](const VisitedRoom::Sight* it, Goal::Worth worth) {
-        if (it) goals.push_back({told(it->kind, it->at), it->box, worth});
+    auto add = [&](const VisitedRoom::Snapshot* it, Goal::Worth worth) {
+        if (it) goals.push_back({describe(it->kind, it->at), it->box, worth});
     };
     add(find_in(exam), Goal::needed);
-    add(exam.room.sight_of("obj_checkpoint"), Goal::needed);
+    add(exam.room.snapshot_of("obj_checkpoint"), Goal::needed);
     for (const char* kind : collectibles_in(exam.number))
-        add(exam.room.sight_of(kind), Goal::treasure);
+        add(exam.room.snapshot_of(kind), Goal::treasure);
     exam.each_cell([&](int column, int row, char letter) {
         if (exam.is_one_of("o*+$", column, row))
-            goals.push_back({exam.told_cell(column, row),
+            goals.push_back({exam.describe_cell(column, row),
                              in_its_cell.moved(column * cell_size, row * cell_size),
                              letter == '$' ? Goal::treasure : Goal::trifle});
     });
@@ -48,14 +48,14 @@ std::vector<Goal> goals_in(const Examination& exam) {
 // False if there is no way. One that fails in the game is a fault of its own.
 bool try_goal(Examination& exam, const FoundWays& ways, const Goal& goal) {
     if (goal.worth == Goal::trifle) return ways.touches(goal.box);
-    const std::optional<Tape> way = ways.way_to(goal.box);
+    const std::optional<Moves> way = ways.way_to(goal.box);
     if (!way) return false;
     const FoundWays::Played played = ways.play(*way, goal.box);
     if (!played.mishap.empty()) exam.fault(goal.name + " is not reached: " + played.mishap);
     if (exam.report.road.empty() && std::ranges::any_of(exam.exits, [&](const auto& it) {
             return it.box == goal.box && it.way == Link::onward;
         }))
-        exam.report.road = played.hands;
+        exam.report.road = played.moves;
     return true;
 }
 
@@ -83,12 +83,12 @@ void check_goals(Examination& exam, const FoundWays& ways) {
         const FoundWays later(exam, most, exam.arrivals[0], gates);
         std::erase_if(missed, [&](const Goal& it) {
             if (it.worth == Goal::needed || !try_goal(exam, later, it)) return false;
-            exam.note(it.name + " waits until she comes back with " + most.told());
+            exam.note(it.name + " waits until she comes back with " + most.describe());
             return true;
         });
     }
     for (const Goal& it : missed)
-        exam.fault(it.name + " cannot be reached with " + exam.abilities.told());
+        exam.fault(it.name + " cannot be reached with " + exam.abilities.describe());
 }
 
 // She comes back from the next room, an arena or the store.
@@ -96,7 +96,7 @@ void check_way_back(Examination& exam, Point from) {
     const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
     const FoundWays ways(exam, abilities, from);
     for (const Examination::Exit& it : exam.exits) {
-        const std::string name = "from " + told("the arrival point", from) + ", " + it.name;
+        const std::string name = "from " + describe("the arrival point", from) + ", " + it.name;
         if (!try_goal(exam, ways, {name, it.box, Goal::needed}))
             exam.fault(name + " cannot be reached");
     }
@@ -109,11 +109,11 @@ std::optional<Goal> unmissable_in(const Examination& exam) {
     if (!abilities_found_in(room) && room != bear_chapter_room && !is_bonus(room) &&
         !(weapon && weapon->weapon == bow && !weapon->is_final))
         return std::nullopt;
-    if (const VisitedRoom::Sight* find = find_in(exam))
-        return Goal{told(find->kind, find->at), reach_of_find(*find)};
+    if (const VisitedRoom::Snapshot* find = find_in(exam))
+        return Goal{describe(find->kind, find->at), reach_of_find(*find)};
     for (const Talk& it : traits_of(room).talks)
-        if (const VisitedRoom::Sight* who = exam.room.sight_of(it.opener))
-            return Goal{told(who->kind, who->at), grown(who->box, it.reach / std::sqrt(2))};
+        if (const VisitedRoom::Snapshot* who = exam.room.snapshot_of(it.opener))
+            return Goal{describe(who->kind, who->at), grown(who->box, it.reach / std::sqrt(2))};
     return std::nullopt;
 }
 
@@ -133,17 +133,17 @@ void check_unmissable(Examination& exam) {
 }
 
 void check_bear_chapter(Examination& exam, const FoundWays& wrens) {
-    const VisitedRoom::Sight* find = find_in(exam);
-    if (find && !find->box.contains({wren_falls.x, wren_falls.y + 16}))
-        exam.fault(told("the find must be", wren_falls));
+    const VisitedRoom::Snapshot* find = find_in(exam);
+    if (find && !find->box.contains({fallen_wren_spawn.x, fallen_wren_spawn.y + 16}))
+        exam.fault(describe("the find must be", fallen_wren_spawn));
 
     const Abilities bear{.bear = true};
     const Terrain terrain(exam.room, bear);
     const auto start = terrain.floor_below(*exam.file.start, static_cast<int>(cell_size)),
-               cellar = terrain.floor_below(bear_sets_out, static_cast<int>(2 * cell_size));
-    if (start && !FoundWays(exam, bear, *start).touches(terrain.body_at(wren_waits)))
-        exam.fault(told("the bear's 2 jumps do not get her to Wren", wren_waits));
-    if (!cellar) return exam.fault(told("the cellar has no floor", bear_sets_out));
+               cellar = terrain.floor_below(bear_spawn, static_cast<int>(2 * cell_size));
+    if (start && !FoundWays(exam, bear, *start).touches(terrain.body_at(waiting_wren_spawn)))
+        exam.fault(describe("the bear's 2 jumps do not get her to Wren", waiting_wren_spawn));
+    if (!cellar) return exam.fault(describe("the cellar has no floor", bear_spawn));
     if (!exam.cellar_door) return;
 
     const FoundWays below(exam, bear, *cellar);
@@ -152,7 +152,7 @@ void check_bear_chapter(Examination& exam, const FoundWays& wrens) {
         exam.fault(exam.cellar_door->name + " cannot be reached from the cellar");
     Reach anything(terrain, {3, false}, {Reach::at(*cellar)});
     anything.explore();
-    if (exam.leaves(anything) || wrens.touches(exam.cellar_door->box))
+    if (exam.reaches_exit(anything) || wrens.touches(exam.cellar_door->box))
         exam.fault("the cellar must be sealed off from the rest of the room");
 }
 

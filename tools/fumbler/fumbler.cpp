@@ -14,23 +14,23 @@ static void tap(Input& input, Point on_screen) {
 
 void Fumbler::play(World& world) {
     if (one_in(mood_lasts)) {
-        world.input.let_go();
+        world.input.release_all();
         mood_ = one_in(2) ? runs : static_cast<Mood>(below(mood_count));
     }
-    if (mood_ == drums) return drum(world);
+    if (mood_ == mashes) return mash(world);
     if (mood_ == browses) return browse(world);
     world.first<Screen>() ? leave(world) : run(world.input);
 }
 
 void Fumbler::leave(World& world) {
-    world.input.let_go();
+    world.input.release_all();
     if (!one_in(reads_for)) return;
     hit(world.input, world.first<Screen>() && one_in(2) ? Key::escape : Key::enter);
 }
 
 void Fumbler::run(Input& input) {
     if (one_in(80)) {
-        input.let_go();
+        input.release_all();
         input.press(one_in(2) ? Key::left : Key::right);
     }
     constexpr std::pair<Key, int> habits[] = {{Key::space, 18},  {Key::z, 8},   {Key::x, 30},
@@ -51,7 +51,7 @@ void Fumbler::browse(World& world) {
     tap(world.input, places[one_in(3) ? 0 : below(double(places.size()))]);
 }
 
-void Fumbler::drum(World& world) {
+void Fumbler::mash(World& world) {
     Input& input = world.input;
     if (one_in(4)) {
         const auto key = static_cast<Key>(below(static_cast<int>(Key::count)));

@@ -4,7 +4,7 @@
 #include <random>
 
 // Presses whatever comes to hand, as a little brother does: now he runs and shoots, now he tries
-// every button in a menu, now he drums on everything.
+// every button in a menu, now he just mashes the keys.
 class Fumbler {
 public:
     explicit Fumbler(unsigned seed) : dice_(seed) {}
@@ -15,11 +15,11 @@ public:
     bool one_in(int times) { return below(times) == 0; }
 
 private:
-    enum Mood { runs, browses, drums, mood_count };
+    enum Mood { runs, browses, mashes, mood_count };
 
     void run(Input&);
     void browse(World&);
-    void drum(World&);
+    void mash(World&);
 
     std::mt19937 dice_;
     Mood mood_ = runs;

@@ -2,8 +2,8 @@
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "tools/fumbler/round.h"
-#include "tools/passing_folder.h"
 #include "tools/pictures.h"
+#include "tools/temporary_folder.h"
 
 #include <sstream>
 
@@ -24,7 +24,7 @@ bool finds_saves_damaged(const std::filesystem::path& saves) {
     });
 }
 
-void tell(const World& world, unsigned round, const std::string& mishap) {
+void print_mishap(const World& world, unsigned round, const std::string& mishap) {
     std::cout << "round " << round << ", frame " << world.now << ", " << world.room.name;
     if (const auto* hero = world.first<obj_player>()) std::cout << ' ' << hero->x << ',' << hero->y;
     std::cout << ": " << mishap << std::endl;
@@ -45,7 +45,7 @@ int main(int count, char** arguments) {
     int mishaps = 0;
     double frames = 0;
     for (unsigned round = first; round <= last; ++round) {
-        const PassingFolder saves;
+        const TemporaryFolder saves;
         set_save_folder(saves.path);
         state = {};
         load_game();
@@ -56,10 +56,10 @@ int main(int count, char** arguments) {
         if (mishap.empty() && finds_saves_damaged(saves.path)) mishap = "the save is damaged";
         if (mishap.empty()) continue;
         ++mishaps;
-        tell(world, round, mishap);
+        print_mishap(world, round, mishap);
         if (!pictures.empty())
             write_png(pictures / (std::to_string(round) + ".png"),
-                      Camera(world.view().size, 2).take(world));
+                      ScreenCapture(world.view().size, 2).take(world));
     }
     std::cout << R"({"hours": )" << frames / (60 * minute) << R"(, "mishaps": )" << mishaps
               << "}\n";

@@ -16,14 +16,14 @@ namespace {
 constexpr int second = 60;
 constexpr int longest_astray = 5 * second;
 constexpr int longest_wait = 300 * second;  // for her controls: an ending and its scene
-constexpr int most_awake = 1500;            // moving instances: with more, some are never removed
+constexpr int max_awake = 1500;             // moving instances: with more, some are never removed
 
 void equip(Fumbler& dice) {
     constexpr int riches = 200'000;
     for (int weapon = 0; weapon < weapon_count; ++weapon) {
         const WeaponRecord& it = weapons[weapon];
         it.owned = weapon == pistol || !dice.one_in(3);
-        it.level = 1 + dice.below(static_cast<int>(top_level));
+        it.level = 1 + dice.below(static_cast<int>(max_level));
         it.finalfound = it.owned == 1 && dice.one_in(4);
     }
     for (double* ability : {&state.dashbought, &state.chargeshotbought, &state.waterwingsunlocked,
@@ -31,7 +31,7 @@ void equip(Fumbler& dice) {
                             &state.torchactive, &state.achievedbeatregulargame})
         *ability = dice.one_in(2);
     state.triplejumpbought = state.tjumpactive = !dice.one_in(3);
-    state.maxhp += dice.below(static_cast<int>(top_level) - 2);
+    state.maxhp += dice.below(static_cast<int>(max_level) - 2);
     state.score = dice.below(riches);
 }
 
@@ -41,7 +41,7 @@ void leave_title_for(RoomNumber room, World& world) {
     world.run_frame();
 }
 
-const char* how_she_is_astray(const World& world) {
+const char* what_is_wrong(const World& world) {
     if (world.first<Screen>() || is_ending(here(world))) return nullptr;
     const auto* hero = world.first<obj_player>();
     if (!hero) return "there is neither a hero nor a screen";
@@ -80,10 +80,10 @@ std::string FumbledRound::play(World& world) const {
         if (frame == 0 || at_title_for > second) leave_title_for(room, world);
         frame < frames ? fumbler.play(world) : fumbler.leave(world);
         world.run_frame();
-        const char* astray = how_she_is_astray(world);
+        const char* astray = what_is_wrong(world);
         astray_for = astray ? astray_for + 1 : 0;
         if (astray_for > longest_astray) return astray;
-        if (frame % second == 0 && awake(world) > most_awake) return "things pile up";
+        if (frame % second == 0 && awake(world) > max_awake) return "things pile up";
     }
     return {};
 }

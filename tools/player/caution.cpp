@@ -21,14 +21,14 @@ bool Traveller::holds_back(const obj_player& hero) {
     const std::span<const Move> way = route.ahead();
     const bool stands = hero.grounded && Body(hero).pushed == 0,
                takes_off = stands && !way.empty() && !way[0].stands;
-    const Dangers::Meeting hit = mind_.dangers.meeting(hero, way);
+    const Dangers::Collision hit = mind_.dangers.first_collision(hero, way);
     if (hit.frame >= (takes_off ? Dangers::horizon : warning) || is_bold() ||
         hero.touching<obj_movingplat>(0, 1))
         return false;
     if (route.is_for(Route::goal)) be_hindered(1);
 
     if (stands && !route.is_for(Route::safety)) {
-        const Dangers::Meeting hit_here = mind_.dangers.meeting(hero, {});
+        const Dangers::Collision hit_here = mind_.dangers.first_collision(hero, {});
         if (hit_here.frame >= warning) {
             if (!route.is_for(Route::goal) || !stands_still(*hit.with)) return wait_here();
         } else if (hit_here.with->yields_to_sword) {
@@ -40,7 +40,7 @@ bool Traveller::holds_back(const obj_player& hero) {
     }
     const std::size_t foreseen = std::min<std::size_t>(way.size(), Dangers::horizon);
     const Point aim = way.empty() ? Point{hero.x, hero.y} : way[foreseen - 1].to;
-    std::optional<Tape> out = evasion(hero, paths_.terrain(), mind_.dangers, hit.frame, aim);
+    std::optional<Moves> out = evasion(hero, paths_.terrain(), mind_.dangers, hit.frame, aim);
     if (out && stands && out->size() == 1 && out->front().side == 0) return wait_here();
     if (out) turn_aside(std::move(*out), Route::safety);
     return false;
@@ -63,25 +63,25 @@ bool Traveller::wait_here() {
 }
 
 // She sticks to the tactic for a boss, but parries in time and gets out of the way in between.
-Hands Traveller::with_caution(const obj_player& hero, Hands hands) {
+Buttons Traveller::with_caution(const obj_player& hero, Buttons buttons) {
     Route& route = mind_.route;
     const Terrain& terrain = paths_.terrain();
     if (!route.is_for(Route::safety)) {
         drop_way();
         const Body body(hero);
-        const Manoeuvre meant{hands.side, warning / 2, body.jumps_used + hands.jump};
-        route.take(body.make(terrain, meant).value_or(Tape{}), Route::fight);
+        const Manoeuvre meant{buttons.side, warning / 2, body.jumps_used + buttons.jump};
+        route.take(body.make(terrain, meant).value_or(Moves{}), Route::fight);
     }
-    const auto [hit_in, by] = mind_.dangers.meeting(hero, route.ahead());
+    const auto [hit_in, by] = mind_.dangers.first_collision(hero, route.ahead());
     if (hit_in < warning && !(by->yields_to_sword && side_of(*by->what, hero) == hero.facing))
         if (auto out = evasion(hero, terrain, mind_.dangers, hit_in, {hero.x, hero.y}))
             route.take(std::move(*out), Route::safety);
-    hands.sword = mind_.skirmish.attacks(hero, mind_.dangers, route.ahead()).sword;
-    return route.is_for(Route::safety) ? route.follow(hands) : hands;
+    buttons.sword = mind_.skirmish.attacks(hero, mind_.dangers, route.ahead()).sword;
+    return route.is_for(Route::safety) ? route.follow(buttons) : buttons;
 }
 
 // Turning aside does not count as a failed try.
-void Traveller::turn_aside(Tape moves, Route::Purpose purpose) {
+void Traveller::turn_aside(Moves moves, Route::Purpose purpose) {
     if (mind_.route.is_for(Route::goal)) {
         --mind_.tries[mind_.goal];
         be_hindered(a_detour);

@@ -3,7 +3,7 @@
 #include <bit>
 
 void Fingerprint::add_frame(const World& world) {
-    const Display& display = world.display;
+    const DisplayList& display = world.display;
     for (int i = 0; i < display.size(); ++i) {
         const Drawing& it = display[i];
         add(static_cast<std::uint64_t>(it.what));

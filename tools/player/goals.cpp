@@ -5,7 +5,7 @@
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/pickups/finds.h"
-#include "game/menus/shop/goods.h"
+#include "game/menus/shop/offers.h"
 #include "game/player/bear.h"
 #include "game/story/talker.h"
 #include "tools/checker/roads.h"
@@ -14,7 +14,7 @@
 #include "tools/player/traveller.h"
 
 // How often she sets out for one thing. Finding no way counts as several tries.
-constexpr int for_spoils = 8, for_needs = 24, for_a_target = 16, no_way = 8;
+constexpr int for_loot = 8, for_needs = 24, for_a_target = 16, no_way = 8;
 constexpr int endless = std::numeric_limits<int>::max();
 constexpr int searches_for = 3 * minute;
 constexpr int looks_again_after = 30;   // frames
@@ -26,7 +26,7 @@ constexpr double inset = 2;             // px: she must really touch it
 
 template <class Target> std::vector<Goal> Traveller::targets() {
     std::vector<Goal> goals;
-    game_.world.group<Target>().each_ever([&](const Instance& it) {
+    game_.world.group<Target>().each_even_asleep([&](const Instance& it) {
         if (can_break(it))
             std::ranges::copy(approaches_to(it, mind_.tries[it.id]), std::back_inserter(goals));
     });
@@ -38,14 +38,13 @@ void Traveller::choose_way(const obj_player& hero) {
     if (game_.person) mind_.rests_until = game_.world.now + thinks_for;
     const std::vector<Goal> needed = needs(), stores = shops();
     entry.unfinished = !needed.empty() || (!stores.empty() && !entry.shopped);
-    if (set_out(hero, ways_back(), for_spoils)) return;
+    if (set_out(hero, ways_back(), for_loot)) return;
     auto sees = [&](const Goal& it) { return game_.world.view().box().overlaps(it.box); };
-    if ((entry.shopped || std::ranges::any_of(stores, sees)) && set_out(hero, stores, for_spoils))
+    if ((entry.shopped || std::ranges::any_of(stores, sees)) && set_out(hero, stores, for_loot))
         return;  // a lamp, before she fights
-    std::vector<Goal> wanted = spoils(hero);
+    std::vector<Goal> wanted = loot(hero);
     wanted.insert(wanted.end(), needed.begin(), needed.end());
-    if (waits_for_loot(hero) || set_out(hero, wanted, for_spoils) ||
-        set_out(hero, needed, for_needs))
+    if (waits_for_loot(hero) || set_out(hero, wanted, for_loot) || set_out(hero, needed, for_needs))
         return;
     if (!needed.empty() && set_out(hero, targets<Gate>(), for_a_target)) return;
     if (is_tank_fight(game_.world) && set_out(hero, targets<obj_septictank>(), for_a_target))
@@ -83,8 +82,8 @@ bool Traveller::set_out(const obj_player& hero, std::vector<Goal> goals, int tri
     mind_.goal = way->goal;
     mind_.arrives = true;
     ++mind_.tries[way->goal];
-    if (way->tape.empty()) mind_.rests_until = game_.world.now + looks_again_after / 3;
-    mind_.route.take(std::move(way->tape), Route::goal);
+    if (way->moves.empty()) mind_.rests_until = game_.world.now + looks_again_after / 3;
+    mind_.route.take(std::move(way->moves), Route::goal);
     return true;
 }
 
@@ -103,11 +102,11 @@ std::vector<Goal> Traveller::needs() {
     if (world.first<Boss>()) return {};
     const std::vector<const char*> hidden = collectibles_in(room());
     std::vector<Goal> goals;
-    world.group<Pickup>().each_ever([&](const Instance& it) {
+    world.group<Pickup>().each_even_asleep([&](const Instance& it) {
         if (dynamic_cast<const Find*>(&it) || std::ranges::count(hidden, world.kind_name(it)))
             goals.push_back({it.id, grown(it.box(), -inset)});
     });
-    world.group<Talker>().each_ever([&](const Instance& it) {
+    world.group<Talker>().each_even_asleep([&](const Instance& it) {
         const std::optional<Talk> talk = talk_of(it);
         if (!talk || scene_seen(talk->scene) || room() == rm_dadoza) return;
         const bool was_silent = mind_.tries[it.id] > 0;  // when she stood at the nearest place
@@ -130,7 +129,7 @@ bool Traveller::passes_by(const Instance& it) const {
 }
 
 // After some defeats in a room she only wants to get through, every other time.
-std::vector<Goal> Traveller::spoils(const obj_player& hero) {
+std::vector<Goal> Traveller::loot(const obj_player& hero) {
     const World& world = game_.world;
     const Logbook::Entry& entry = log_.rooms[room()];
     const bool must_fight = is_survival(room()) || world.first<Boss>(),
@@ -139,21 +138,21 @@ std::vector<Goal> Traveller::spoils(const obj_player& hero) {
                    !is_arena(room()) && (entry.searched || game_.stay.frames > searches_for);
     if (!must_fight && (has_lost_heart || has_searched)) return {};
     std::vector<Goal> goals;
-    world.group<Pickup>().each_ever([&](const Instance& it) {
+    world.group<Pickup>().each_even_asleep([&](const Instance& it) {
         const auto* drop = dynamic_cast<const Drop*>(&it);
         const bool is_of_no_use =
             game_.person && dynamic_cast<const obj_health*>(&it) && state.health >= state.maxhp;
         if (!dynamic_cast<const obj_coin*>(&it) && !is_of_no_use && (!drop || drop->can_be_taken()))
             goals.push_back({it.id, grown(it.box(), -inset)});
     });
-    world.group<Enemy>().each_ever([&](const Instance& it) {
+    world.group<Enemy>().each_even_asleep([&](const Instance& it) {
         const auto& enemy = static_cast<const Enemy&>(it);
         if (!mind_.skirmish.is_given_up(enemy) && !passes_by(it) &&
             (!is_nearly_beaten() || must_fight))
             goals.push_back(
-                mind_.skirmish.approach(hero, enemy, mind_.tries[it.id] > for_spoils / 2));
+                mind_.skirmish.approach(hero, enemy, mind_.tries[it.id] > for_loot / 2));
     });
-    world.group<Instance>().each_ever([&](const Instance& it) {
+    world.group<Instance>().each_even_asleep([&](const Instance& it) {
         if (!it.scenery && world.kind_name(it) == "obj_treasurechest" && !passes_by(it))
             goals.push_back({it.id, grown(it.box(), -4 * inset), Goal::stand});
     });
@@ -166,8 +165,8 @@ std::vector<Goal> Traveller::shops() {
     const Instance* booth = room() == rm_dadoza ? game_.find("obj_dadozastore") : nullptr;
     if (booth && !mind_.has_shopped)
         goals.push_back({booth->id, grown(booth->box(), -inset), Goal::stand});
-    if (!log_.rooms[room()].shopped || (game_.person && !offer_of(Good::lamp).refusal()))
-        game_.world.group<obj_storedoor>().each_ever([&](const Instance& it) {
+    if (!log_.rooms[room()].shopped || (game_.person && !offer_of(ShopItem::lamp).refusal()))
+        game_.world.group<obj_storedoor>().each_even_asleep([&](const Instance& it) {
             goals.push_back({it.id, it.box()});
         });
     return goals;
@@ -175,13 +174,13 @@ std::vector<Goal> Traveller::shops() {
 
 // To a room that a hit has thrown her out of too soon.
 std::vector<Goal> Traveller::ways_back() {
-    constexpr int most_stays = 4;
+    constexpr int max_stays = 4;
     std::vector<Goal> goals;
-    game_.world.group<obj_warpanywhere>().each_ever([&](const Instance& it) {
+    game_.world.group<obj_warpanywhere>().each_even_asleep([&](const Instance& it) {
         const auto to = static_cast<RoomNumber>(static_cast<const obj_warpanywhere&>(it).warproom);
         if (place_of(to) != place_of(room()) - 1 || is_arena(to)) return;
         const Logbook::Entry& there = log_.rooms[to];
-        if (there.unfinished && !there.searched && there.stays < most_stays)
+        if (there.unfinished && !there.searched && there.stays < max_stays)
             goals.push_back({it.id, it.box()});
     });
     return goals;
@@ -199,7 +198,7 @@ std::vector<Goal> Traveller::ways_on() {
                });
     };
     std::vector<Goal> goals;
-    world.group<Instance>().each_ever([&](const Instance& it) {
+    world.group<Instance>().each_even_asleep([&](const Instance& it) {
         if (it.scenery) return;
         const auto* door = dynamic_cast<const obj_warpanywhere*>(&it);
         // Where no door leads on, a scene does.

@@ -7,23 +7,23 @@
 #include "game/story/obj_storyscene.h"
 #include "game/survival/obj_survivalcontrol.h"
 #include "tools/checker/examination.h"
+#include "tools/player/equipment.h"
 #include "tools/player/menus/shortcuts.h"
-#include "tools/player/outfit.h"
 
 #include <iostream>
 
 // Rooms in which the player of all modes quits the program once, to carry on from her saves.
 constexpr RoomNumber breaks[] = {rm_level29, rm_level81, rm_level46plus, rm_level100plus,
                                  rm_expansion18};
-constexpr int longest_stay = 10 * minute;         // without progress: then she starts afresh
-constexpr int most_stays = 40, most_errands = 6;  // in one room
-constexpr int most_returns = 500;                 // for a person, who gets beaten
-constexpr int most_fresh_starts = 3;              // in one room
+constexpr int longest_stay = 10 * minute;       // without progress: then she starts afresh
+constexpr int max_stays = 40, max_errands = 6;  // in one room
+constexpr int max_returns = 500;                // for a person, who gets beaten
+constexpr int max_fresh_starts = 3;             // in one room
 
 Journey::Journey(const Plan& plan, Logbook& log) : plan_(plan), log_(log), traveller_(game_, log) {
     fit_to_screen(game_.world, plan.screen);
     game_.world.random.seed(plan.seed + (static_cast<std::uint64_t>(log.breaks) << 32));
-    if (plan.nature) traveller_.person = &person_.emplace(*plan.nature, plan.seed);
+    if (plan.profile) traveller_.person = &person_.emplace(*plan.profile, plan.seed);
     game_.stay_ended = [this](const Stay& it) { keep_logbook(it); };
     game_.frame_ended = [this] {
         if (const auto* it = game_.world.first<obj_storyscene>())
@@ -90,7 +90,7 @@ void Journey::run_errands(const Mode& mode) {
     for (const RoomNumber goal : road()) {
         if (!mode.has(goal) || goal == mode.last) continue;
         Logbook::Entry& entry = log_.rooms[goal];
-        while (entry.unfinished && entry.errands < most_errands && has_map(goal)) {
+        while (entry.unfinished && entry.errands < max_errands && has_map(goal)) {
             ++entry.errands;
             if (room() == rm_start) start(mode);
             go_near(goal);
@@ -111,7 +111,7 @@ void Journey::cross_the_new_zone(const Mode& plus) {
 void Journey::start(const Mode& mode) {
     constexpr int title_ready = 130;  // frames
     game_.wait(title_ready);
-    if (plan_.fitted_out) fit_out_for(mode, *plan_.from);
+    if (plan_.equipped) equip_for(mode, *plan_.from);
     game_.tap(mode.button);
     if (room() == rm_start) give_up("the mode does not start");
     mode_ = &mode;
@@ -145,7 +145,7 @@ void Journey::go_to_title() {
 void Journey::travel_until(const std::function<bool()>& arrived) {
     while (room() != rm_start && !arrived()) {
         take_a_break_if_due();
-        see_to_progress();
+        check_progress();
         fetch_supplies_if_due();
         traveller_.play_on();
     }
@@ -160,7 +160,7 @@ void Journey::take_a_break_if_due() {
 }
 
 // A player who is at a loss goes back to a checkpoint, or to the title, and tries again.
-void Journey::see_to_progress() {
+void Journey::check_progress() {
     const auto* round = game_.world.first<obj_survivalcontrol>();
     const auto* boss = game_.world.first<Boss>();
     std::pair progress{game_.stays, progress_.second};
@@ -169,10 +169,10 @@ void Journey::see_to_progress() {
 
     Logbook::Entry& entry = log_.rooms[room()];
     const int waited = game_.world.now - progress_at_;
-    if (entry.stays > (person_ ? most_returns : most_stays)) give_up("she keeps coming back here");
+    if (entry.stays > (person_ ? max_returns : max_stays)) give_up("she keeps coming back here");
     if (waited < longest_stay || (waited < longest_stay + minute && !traveller_.is_at_ease()))
         return;
-    if (plan_.from || ++entry.fresh_starts > most_fresh_starts) give_up("she is getting nowhere");
+    if (plan_.from || ++entry.fresh_starts > max_fresh_starts) give_up("she is getting nowhere");
     note_mishap("AT A LOSS");
     if (const int checkpoint = checkpoint_before(room())) return go_by_map(game_, checkpoint);
     quit_to_title(game_);
@@ -234,6 +234,6 @@ void Journey::give_up(const std::string& why) {
 void Journey::note_mishap(const std::string& what) {
     game_.note(what);
     game_.world.group<Enemy>().each([this](const Instance& it) {
-        game_.stay.events.push_back(told(game_.world.kind_name(it), {it.x, it.y}));
+        game_.stay.events.push_back(describe(game_.world.kind_name(it), {it.x, it.y}));
     });
 }

@@ -8,9 +8,9 @@ public:
     struct Plan {
         const Mode* mode = nullptr;  // none: all of them, every room and every scene
         unsigned seed = 0;
-        const Nature* nature = nullptr;      // none: she is tireless
+        const Profile* profile = nullptr;    // none: she is tireless
         std::optional<RoomNumber> from, to;  // of a stretch that is played on its own
-        bool fitted_out = false;             // for that stretch, in place of a saved game
+        bool equipped = false;               // for that stretch, in place of a saved game
         Point screen{448, 252};              // of any size; only its shape counts
     };
     enum Outcome { ended, stuck, interrupted };  // the last: start the program again
@@ -35,7 +35,7 @@ private:
     void go_to_title();
     void travel_until(const std::function<bool()>&);
     void take_a_break_if_due();
-    void see_to_progress();
+    void check_progress();
     void fetch_supplies_if_due();
     void keep_logbook(const Stay&);
     void note_mishap(const std::string& what);

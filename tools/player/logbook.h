@@ -6,7 +6,7 @@
 // What the player remembers when the program has ended. Plain values only: they outlive the process
 // that wrote them.
 struct Logbook {
-    static constexpr int most_rooms = 1000, most_scenes = 1000;
+    static constexpr int max_rooms = 1000, max_scenes = 1000;
 
     struct Entry {
         bool entered = false;
@@ -19,9 +19,9 @@ struct Logbook {
         int shopping_trips = 0;  // because of this room
         int fresh_starts = 0;    // times that she was at a loss there
     };
-    std::array<Entry, most_rooms> rooms;
-    std::bitset<most_scenes> scenes;    // seen, by number
-    std::bitset<most_rooms> modes_won;  // by their first room
+    std::array<Entry, max_rooms> rooms;
+    std::bitset<max_scenes> scenes;    // seen, by number
+    std::bitset<max_rooms> modes_won;  // by their first room
     int frames = 0, defeats = 0;
     int longest_way_back = 0;  // frames, from a defeat to the room where it happened
     int earned = 0;            // coins, without her multiplier

@@ -1,11 +1,11 @@
 // Plays one of the game's modes from the title to its end, or all of them, and reports how it went.
 #include "game/state/saves.h"
-#include "tools/passing_folder.h"
 #include "tools/pictures.h"
 #include "tools/player/fingerprint.h"
 #include "tools/player/journey.h"
 #include "tools/player/needed_pictures.h"
 #include "tools/player/report.h"
+#include "tools/temporary_folder.h"
 
 #include <malloc.h>
 #include <sys/mman.h>
@@ -33,7 +33,7 @@ unless a person plays: then --pictures saves the last moments before each of her
 unless she has entered every room and seen every scene.
 )";
 
-constexpr int portrait_at = 3 * second;  // or once no menu or scene covers the room
+constexpr int picture_after = 3 * second;  // or once no menu or scene covers the room
 
 struct Options {
     std::string mode;
@@ -61,12 +61,12 @@ std::optional<Options> read(const std::vector<std::string>& words) {
         else if ((option == "--from" || option == "--to") && plan.mode && room_number(value) >= 0)
             (option == "--to" ? plan.to : plan.from) = static_cast<RoomNumber>(room_number(value));
         else if (option == "--person" && plan.mode)
-            plan.nature = std::ranges::find(natures, value, &Nature::name);
+            plan.profile = std::ranges::find(profiles, value, &Profile::name);
         else if (option != "--seed" || !(std::istringstream(value) >> plan.seed))
             return std::nullopt;
     }
-    if (plan.nature == std::end(natures)) return std::nullopt;
-    plan.fitted_out = plan.from && options.saves.empty();
+    if (plan.profile == std::end(profiles)) return std::nullopt;
+    plan.equipped = plan.from && options.saves.empty();
     return options;
 }
 
@@ -89,11 +89,11 @@ struct Film {
 Journey::Outcome play(const Options& options, Logbook& log) {
     if (!set_save_folder(options.saves)) return Journey::stuck;
     Journey journey(options.plan, log);
-    std::optional<Camera> camera;
+    std::optional<ScreenCapture> capture;
     auto picture = [&]() -> const Pixels& {
-        if (!camera) camera.emplace(journey.world().view().size, 1.5);
+        if (!capture) capture.emplace(journey.world().view().size, 1.5);
         std::filesystem::create_directories(options.pictures);
-        return camera->take(journey.world());
+        return capture->take(journey.world());
     };
     auto take_picture = [&](const std::string& name) {
         if (!options.pictures.empty()) write_png(options.pictures / (name + ".png"), picture());
@@ -104,16 +104,16 @@ Journey::Outcome play(const Options& options, Logbook& log) {
     std::optional<NeededPictures> needed;
     if (!options.needed.empty()) needed.emplace(options.needed);
     journey.stay_ended = [&](const Stay& stay) {
-        tell_of_stay(stay, log);
+        print_stay(stay, log);
         hashes << room_name(stay.room) << ' ' << stay.frames << ' ' << std::hex
                << std::exchange(fingerprint, {}).value() << std::dec << std::endl;
     };
-    bool is_portrayed = false;
+    bool has_picture = false;
     Film film;
     journey.frame_ended = [&](const Stay& stay) {
         if (hashes.is_open()) fingerprint.add_frame(journey.world());
         if (needed) needed->add_frame(journey.world());
-        if (options.plan.nature && !options.pictures.empty()) {
+        if (options.plan.profile && !options.pictures.empty()) {
             const bool is_beaten = stay.defeats > 0;
             if (is_beaten ? !film.pictures.empty() : stay.frames % Film::apart == 0)
                 film.add(picture());
@@ -123,9 +123,9 @@ Journey::Outcome play(const Options& options, Logbook& log) {
         }
         const auto* hero = journey.world().first<obj_player>();
         const bool shows_room = hero && (hero->has_controls() || is_ending(stay.room));
-        if (stay.frames < portrait_at)
-            is_portrayed = false;
-        else if (shows_room && !std::exchange(is_portrayed, true))
+        if (stay.frames < picture_after)
+            has_picture = false;
+        else if (shows_room && !std::exchange(has_picture, true))
             take_picture(room_name(stay.room));
     };
     const Journey::Outcome outcome = journey.play();
@@ -134,12 +134,12 @@ Journey::Outcome play(const Options& options, Logbook& log) {
 }
 
 // Each start of the game is a process of its own. Only the saves and the logbook outlive it.
-bool play_in_sittings(const Options& options, Logbook& log) {
+bool play_in_sessions(const Options& options, Logbook& log) {
     while (true) {
-        const pid_t sitting = fork();
-        if (sitting == 0) std::exit(play(options, log));
+        const pid_t session = fork();
+        if (session == 0) std::exit(play(options, log));
         int status = 0;
-        if (sitting < 0 || waitpid(sitting, &status, 0) < 0 || !WIFEXITED(status)) {
+        if (session < 0 || waitpid(session, &status, 0) < 0 || !WIFEXITED(status)) {
             std::cerr << "The game has crashed.\n";
             return false;
         }
@@ -161,8 +161,8 @@ int main(int count, char** arguments) {
     mallopt(M_MMAP_THRESHOLD, plenty);
     mallopt(M_TRIM_THRESHOLD, 32 * plenty);
     std::filesystem::current_path(SOURCE_FOLDER);
-    const PassingFolder passing;
-    if (options->saves.empty()) options->saves = passing.path;
+    const TemporaryFolder temporary;
+    if (options->saves.empty()) options->saves = temporary.path;
     std::filesystem::remove(options->hashes);
     std::filesystem::remove(options->needed);
 
@@ -170,9 +170,8 @@ int main(int count, char** arguments) {
         mmap(nullptr, sizeof(Logbook), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
     if (shared == MAP_FAILED) return 2;
     Logbook& log = *new (shared) Logbook;
-    const bool ended = options->plan.mode
-                           ? play(*options, log) == Journey::ended
-                           : play_in_sittings(*options, log) && !tell_what_was_missed(log);
-    tell_result(options->mode, ended, log);
+    const bool ended = options->plan.mode ? play(*options, log) == Journey::ended
+                                          : play_in_sessions(*options, log) && !print_missed(log);
+    print_result(options->mode, ended, log);
     return ended ? 0 : 1;
 }

@@ -12,9 +12,9 @@ void NeededPictures::add_frame(const World& world) {
     for (int i = 0; i < world.display.size(); ++i) {
         const Drawing& it = world.display[i];
         if (!it.sprite && !it.font) continue;
-        Painter::Wanted wanted = Painter::wanted(it);
-        wanted.white = false;
-        if (seen_.insert(wanted).second) out_ << ' ' << wanted.name();
+        Painter::PictureKey key = Painter::key_of(it);
+        key.white = false;
+        if (seen_.insert(key).second) out_ << ' ' << key.name();
     }
     if (++frames_ == at_once) out_ << '\n' << room_ << '+';
 }

@@ -16,5 +16,5 @@ private:
     std::ofstream out_;
     std::string room_;
     int frames_ = 0;  // in this room
-    std::unordered_set<Painter::Wanted, Painter::Hash> seen_;
+    std::unordered_set<Painter::PictureKey, Painter::Hash> seen_;
 };

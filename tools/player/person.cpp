@@ -13,7 +13,7 @@ constexpr double rooms_to_learn_buttons = 4;   // most of it
 
 void Person::come_to(int defeats_here, bool has_been_here) {
     practice_ = std::max(learnt, std::pow(learns, defeats_here)) *
-                (1 + nature_.clumsy * std::exp(-stays_++ / rooms_to_learn_buttons));
+                (1 + profile_.clumsy * std::exp(-stays_++ / rooms_to_learn_buttons));
     knows_room_ = has_been_here;
     jumps_at_ = strikes_at_ = -1;
 }
@@ -21,12 +21,12 @@ void Person::come_to(int defeats_here, bool has_been_here) {
 bool Person::has_met(const std::string& kind) { return ++met_[kind] > familiar_from; }
 
 int Person::reaction(bool expects) const {
-    const double frames = expects ? nature_.prepared * practice_ : nature_.surprised;
+    const double frames = expects ? profile_.prepared * practice_ : profile_.surprised;
     return std::min(slowest, static_cast<int>(std::lround(frames)));
 }
 
-int Person::off_beat() {
-    return static_cast<int>(std::lround(nature_.unsteady * practice_ * normal()));
+int Person::timing_error() {
+    return static_cast<int>(std::lround(profile_.unsteady * practice_ * normal()));
 }
 
 // Nearly a normal distribution, but never far off.
@@ -37,25 +37,25 @@ double Person::normal() {
 }
 
 // A jump that belongs to a way is already late or early.
-Hands Person::press(const Hands& meant, int now) {
-    Hands hands = meant;
-    if (meant.jump && !meant.rehearsed) {
-        hands.jump = false;
-        if (jumps_at_ < now) jumps_at_ = now + std::abs(off_beat());
+Buttons Person::press(const Buttons& meant, int now) {
+    Buttons buttons = meant;
+    if (meant.jump && !meant.planned) {
+        buttons.jump = false;
+        if (jumps_at_ < now) jumps_at_ = now + std::abs(timing_error());
     }
     if (meant.sword) {
-        hands.sword = false;
+        buttons.sword = false;
         const int soonest = last_stroke_ + strokes_every;
-        const bool drums = state.beramode == 1;  // with claws, nobody waits for a swing to end
-        if (strikes_at_ < now && (drums || now >= soonest))
-            strikes_at_ = std::max(now + std::abs(off_beat()), soonest);
+        const bool mashes = state.beramode == 1;  // with claws, nobody waits for a swing to end
+        if (strikes_at_ < now && (mashes || now >= soonest))
+            strikes_at_ = std::max(now + std::abs(timing_error()), soonest);
     }
-    if (jumps_at_ == now) hands.jump = true;
+    if (jumps_at_ == now) buttons.jump = true;
     if (strikes_at_ == now) {
-        hands.sword = true;
+        buttons.sword = true;
         last_stroke_ = now;
     }
-    if (hands.jump && is_in(nature_.slips)) hands.jump = false, hands.shoot = true;
-    if (hands.sword && is_in(nature_.slips)) hands.sword = false, hands.jump = is_in(0.5);
-    return hands;
+    if (buttons.jump && chance(profile_.slips)) buttons.jump = false, buttons.shoot = true;
+    if (buttons.sword && chance(profile_.slips)) buttons.sword = false, buttons.jump = chance(0.5);
+    return buttons;
 }

@@ -10,28 +10,28 @@
 #include <iomanip>
 #include <iostream>
 
-static void tell_of_boss(const Stay& stay) {
+static void print_boss(const Stay& stay) {
     const auto* best = std::ranges::max_element(
         weapons, {}, [](const WeaponRecord& it) { return it.owned * it.level; });
     std::cout << "; fight " << stay.boss_frames / second << " s; best weapon "
               << name_of(static_cast<Weapon>(best - weapons.data())) << ' ' << best->level;
 }
 
-void tell_of_stay(const Stay& stay, const Logbook& log) {
-    const Weapon weapon = weapon_in_hand();
+void print_stay(const Stay& stay, const Logbook& log) {
+    const Weapon weapon = equipped_weapon();
     std::cout << std::left << std::setw(20) << room_name(stay.room) << std::right << " frames "
               << std::setw(5) << stay.frames << " hearts " << std::setw(3) << stay.hearts
               << " defeats " << stay.defeats << " level " << std::setw(2) << state.level
               << " coins " << std::setw(6) << state.score << " earned " << std::setw(6)
               << log.earned << ' ' << name_of(weapon) << ' ' << weapons[weapon].level;
-    if (stay.boss_frames > 0) tell_of_boss(stay);
+    if (stay.boss_frames > 0) print_boss(stay);
     for (const auto& [kind, hearts] : stay.hearts_by_kind)
         std::cout << "; " << hearts << " to " << kind.substr(kind.rfind(':') + 1);
     for (const std::string& event : stay.events) std::cout << "; " << event;
     std::cout << std::endl;
 }
 
-bool tell_what_was_missed(const Logbook& log) {
+bool print_missed(const Logbook& log) {
     std::string missed;
     for (const RoomNumber room : all_rooms())
         if (!log.rooms[room].entered)
@@ -50,7 +50,7 @@ bool tell_what_was_missed(const Logbook& log) {
 }
 
 // Defeats in each zone of the story: per room, and by its boss. The last boss has several arenas.
-static void tell_of_zones(const Mode& mode, const Logbook& log) {
+static void print_zones(const Mode& mode, const Logbook& log) {
     constexpr int zones = 8;
     std::array<double, zones> rooms{}, defeats{}, by_bosses{};
     std::string gives_up;
@@ -72,13 +72,13 @@ static void tell_of_zones(const Mode& mode, const Logbook& log) {
               << log.longest_way_back / second;
 }
 
-void tell_result(std::string_view mode, bool ended, const Logbook& log) {
+void print_result(std::string_view mode, bool ended, const Logbook& log) {
     std::cout << std::setprecision(3) << R"({"mode": ")" << mode << R"(", "ended": )"
               << std::boolalpha << ended << R"(, "rooms": )"
               << std::ranges::count_if(log.rooms, &Logbook::Entry::entered) << R"(, "minutes": )"
               << log.frames / minute << R"(, "defeats": )" << log.defeats << R"(, "scenes": )"
               << log.scenes.count();
     for (const Mode& it : modes)
-        if (it.name == mode && is_story(it.last)) tell_of_zones(it, log);
+        if (it.name == mode && is_story(it.last)) print_zones(it, log);
     std::cout << "}\n";
 }

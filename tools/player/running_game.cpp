@@ -9,7 +9,7 @@
 #include "game/state/state.h"
 #include "tools/checker/examination.h"
 
-constexpr int trigger = 15;         // frames: she taps four times a second
+constexpr int fire_interval = 15;   // frames: she taps four times a second
 constexpr double hardest_blow = 3;  // hearts
 constexpr int thrown_for = 60;      // frames after a hit in which a defeat is blamed on it
 constexpr int at_once = 25, pinned_after = 30;  // frames between two hits, and such hits in a row
@@ -25,17 +25,17 @@ Instance* RunningGame::find(std::string_view kind, int skipped) const {
     return found;
 }
 
-void RunningGame::play(const Hands& meant) {
-    const Hands hands = person ? person->press(meant, world.now) : meant;
-    const int pause = person ? person->nature().trigger : trigger;
+void RunningGame::play(const Buttons& meant) {
+    const Buttons buttons = person ? person->press(meant, world.now) : meant;
+    const int pause = person ? person->profile().fire_interval : fire_interval;
     Input& input = world.input;
     auto hit = [&](Key key) { input.press(key), input.release(key); };
-    steer(hands.side);
-    if (hands.jump) hit(Key::space);
-    if (hands.sword) hit(Key::x);
-    if (hands.roll) hit(Key::shift);
+    steer(buttons.side);
+    if (buttons.jump) hit(Key::space);
+    if (buttons.sword) hit(Key::x);
+    if (buttons.roll) hit(Key::shift);
     const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
-    if (hands.shoot && (by_itself || world.now - last_shot_ >= pause)) {
+    if (buttons.shoot && (by_itself || world.now - last_shot_ >= pause)) {
         hit(Key::z);
         last_shot_ = world.now;
     }
@@ -85,7 +85,7 @@ void RunningGame::leave_screens() {
 }
 
 void RunningGame::note(const std::string& what, std::optional<Point> where) {
-    const std::string event = what + " in " + told(cell_of(where.value_or(last_place_)));
+    const std::string event = what + " in " + describe(cell_of(where.value_or(last_place_)));
     if (!std::ranges::count(stay.events, event)) stay.events.push_back(event);
 }
 

@@ -37,7 +37,7 @@ public:
     Instance* find(std::string_view kind, int skipped = 0) const;
 
     // Each of these takes one frame or more.
-    void play(const Hands&);
+    void play(const Buttons&);
     void wait(int frames);
     void press(Key, int then_wait = 1);
     bool tap(std::string_view kind, int skipped = 0);  // false if there is no such thing to tap

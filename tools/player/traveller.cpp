@@ -35,10 +35,10 @@ void Traveller::play_on() {
         return game_.wait(1);
     }
     if (!mind_.prepared && is_at_ease()) return prepare();
-    if (game_.person && is_nearly_beaten() && is_at_ease() && game_.person->is_in(1.0 / second) &&
+    if (game_.person && is_nearly_beaten() && is_at_ease() && game_.person->chance(1.0 / second) &&
         eat_to_survive(game_))
         return drop_way();
-    if (!sees_to_her_goal(*hero)) game_.play(decide(*hero));
+    if (!act_at_goal(*hero)) game_.play(decide(*hero));
 }
 
 // Where a person has been beaten too often, somebody better plays for her.
@@ -65,18 +65,18 @@ void Traveller::prepare() {
     mind_.prepared = true;
     drop_way();
     const bool was_beaten = game_.person && log_.rooms[room()].defeats;
-    take_up(game_, was_beaten ? best_weapon() : weapon_for(room()));
+    switch_to(game_, was_beaten ? best_weapon() : weapon_for(room()));
     eat_what_helps(game_, is_boss_room(room()));
 }
 
 // At the end of her way to a target she fires at it, and for anybody with news she turns the way he
 // likes.
-bool Traveller::sees_to_her_goal(const obj_player& hero) {
+bool Traveller::act_at_goal(const obj_player& hero) {
     if (!mind_.route.has_ended() || !std::exchange(mind_.arrives, false)) return false;
     mind_.hindered = mind_.bold_until = 0;
     const Instance* goal = game_.world.find(mind_.goal);
     if (goal && is_target(*goal)) {
-        take_up(game_, key_to(*goal, mind_.tries[goal->id]));
+        switch_to(game_, weapon_against(*goal, mind_.tries[goal->id]));
         mind_.fires_until = game_.world.now + fires_for;
         return true;
     }
@@ -86,7 +86,7 @@ bool Traveller::sees_to_her_goal(const obj_player& hero) {
     return true;
 }
 
-Hands Traveller::decide(const obj_player& hero) {
+Buttons Traveller::decide(const obj_player& hero) {
     if (regular_twin(room()) == rm_finalboss3)
         return {.side = side_of(*hero.first<Enemy>(), hero),
                 .sword = hero.gap<Enemy>() < within_swing};
@@ -98,33 +98,33 @@ Hands Traveller::decide(const obj_player& hero) {
     if (has_gone_astray(hero)) drop_way();
     if (hero.first<Boss>()) {
         ++game_.stay.boss_frames;
-        if (const std::optional<Hands> hands = fight_boss(hero)) return *hands;
+        if (const std::optional<Buttons> buttons = fight_boss(hero)) return *buttons;
     }
     make_plans(hero);
     route.is_ride = !paths_.terrain().rafts.empty();
     const bool waits = holds_back(hero);
-    Hands hands = mind_.skirmish.attacks(hero, mind_.dangers,
-                                         waits ? std::span<const Move>{} : route.ahead());
-    hands.sword = hands.sword || strikes_at_things(hero);
-    hands.shoot = hands.shoot || mind_.fires_until;
-    return waits ? hands : route.follow(hands);
+    Buttons buttons = mind_.skirmish.attacks(hero, mind_.dangers,
+                                             waits ? std::span<const Move>{} : route.ahead());
+    buttons.sword = buttons.sword || strikes_at_things(hero);
+    buttons.shoot = buttons.shoot || mind_.fires_until;
+    return waits ? buttons : route.follow(buttons);
 }
 
 // The spider's brood is best fought like anybody else. The tactics for the old wolf and the last
 // four bosses keep her out of harm's way by themselves.
-std::optional<Hands> Traveller::fight_boss(const obj_player& hero) {
+std::optional<Buttons> Traveller::fight_boss(const obj_player& hero) {
     const RoomNumber arena = regular_twin(room());
     if (arena == rm_boss3 && hero.first<Spider>() && !is_bold()) return std::nullopt;
     if (game_.person && !sees_through_boss()) return with_caution(hero, mind_.blind_tactic(hero));
     if (game_.person && hero.grounded && is_startled(*hero.first<Boss>())) {
         drop_way();
-        return Hands{.shoot = true};
+        return Buttons{.shoot = true};
     }
-    const Hands hands = mind_.boss_tactic(hero);
+    const Buttons buttons = mind_.boss_tactic(hero);
     if ((arena == rm_boss2 || arena == rm_boss3 || arena == rm_boss4) && !hero.held && !is_bold())
-        return with_caution(hero, hands);
+        return with_caution(hero, buttons);
     drop_way();
-    return hands;
+    return buttons;
 }
 
 bool Traveller::sees_through_boss() {
@@ -183,8 +183,8 @@ void Traveller::keep_firing(const obj_player& hero) {
 void Traveller::find_a_landing(const obj_player& hero) {
     const Terrain& terrain = paths_.terrain();
     const Body body(hero);
-    std::optional<Tape> way = way_to_land(terrain, body, abilities_now().jumps,
-                                          mind_.route.aim.value_or(Point{hero.x, hero.y}));
+    std::optional<Moves> way = way_to_land(terrain, body, abilities_now().jumps,
+                                           mind_.route.aim.value_or(Point{hero.x, hero.y}));
     if (!way) return;
     mind_.route.take(std::move(*way), Route::safety);
     if (Body idle = body; body.pushed > 0 && !idle.lands(terrain))

@@ -53,9 +53,9 @@ private:
     bool sees_through_boss();
     bool is_nearly_beaten() const;
     bool passes_by(const Instance&) const;
-    bool sees_to_her_goal(const obj_player&);
-    Hands decide(const obj_player&);
-    std::optional<Hands> fight_boss(const obj_player&);
+    bool act_at_goal(const obj_player&);
+    Buttons decide(const obj_player&);
+    std::optional<Buttons> fight_boss(const obj_player&);
     void make_plans(const obj_player&);
     void keep_firing(const obj_player&);
     void find_a_landing(const obj_player&);
@@ -65,8 +65,8 @@ private:
     // caution.cpp
     bool holds_back(const obj_player&);
     bool wait_here();
-    Hands with_caution(const obj_player&, Hands);
-    void turn_aside(Tape, Route::Purpose);
+    Buttons with_caution(const obj_player&, Buttons);
+    void turn_aside(Moves, Route::Purpose);
     void be_hindered(int frames);
     bool is_bold() const;
 
@@ -76,7 +76,7 @@ private:
     bool set_out(const obj_player&, std::vector<Goal>, int tries);
     bool waits_for_loot(const obj_player&);
     std::vector<Goal> needs();
-    std::vector<Goal> spoils(const obj_player&);
+    std::vector<Goal> loot(const obj_player&);
     template <class Target> std::vector<Goal> targets();
     std::vector<Goal> shops();
     std::vector<Goal> ways_back();

@@ -14,7 +14,7 @@ PHONE = {'width': 844, 'height': 390, 'pixelRatio': 2.0, 'touch': True}
 
 
 @contextlib.contextmanager
-def offered(folder='build/site', cache_control='no-cache'):
+def run_server(folder='build/site', cache_control='no-cache'):
     """Serves the page to this machine alone: yields its address and the server."""
     with subprocess.Popen([pathlib.Path(__file__).with_name('serve'), folder, cache_control],
                           stdout=subprocess.PIPE, text=True) as server:

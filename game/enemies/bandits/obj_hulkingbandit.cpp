@@ -18,19 +18,19 @@ constexpr Point muzzle{40, -2};
 constexpr double rocket_speed = 8;
 constexpr int first_shot_after = 30, pose_frames = 12;
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits hulkingbandit{
     .foe = Foe::hulking_bandit,
     .name = "Hulking Bandit",
     .met = &GameState::hulkingbandittouched,
-    .floor = 5,
+    .floor_cells = 5,
     .sprite = spr_hulkingbandit,
     .hurt_sprite = &spr_hulkingbandithurt,
     .killed = &GameState::hulkingbanditskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 15,
-    .late_hp = {50, 60, 70, 70},
+    .spawned_hp = {50, 60, 70, 70},
     .frost = 30,
     .ice = &spr_modicebig,
     .coins = rows_of_coins({5, 7, 8, 11, 9}),
@@ -54,16 +54,16 @@ struct obj_hulkingbandit : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand();
-        turn_at_ledges_and_walls();
+        check_both_sides();
         walk(walking);
-        obey_frost_and_poison();
+        apply_frost_and_poison();
         stop_if_swordstunned();
-        parade();
+        pose_for_ending();
         stop_in_web();
     }
 
     // He checks both sides at once, and a wall overrules a ledge.
-    void turn_at_ledges_and_walls() {
+    void check_both_sides() {
         if (touching<Ground>(0, 1))
             for (const int side : {right, left})
                 if (!touching<Ground>(ledge_reach.x * side, ledge_reach.y)) facing = -side;
@@ -72,24 +72,24 @@ struct obj_hulkingbandit : Enemy {
     }
 
     void shoot() {
-        if (frozen || swordstunned || webstunned || parading()) return;
+        if (frozen || swordstunned || webstunned || in_ending()) return;
         if (gap<obj_player>() > range || !sees_hero()) return;
         shooting = gap<obj_player>() < range;
         set_alarm(shot_end, pose_frames);
         if (!touching<Ground>(0, 1)) vspeed = 0;  // sunk into a floor he keeps it: landing needs it
-        play_anew(*world, snd_rocket);
+        restart_sound(*world, snd_rocket);
         auto& it = create<obj_hulkingbanditbullet>(x + muzzle.x * facing, y + muzzle.y);
         it.hspeed = rocket_speed * facing;
         it.vspeed = one_of({-0.5, 0.0, 0.5});
     }
 
     // Sword and shots share one stun timer, so a shot shortens the sword's stun or prolongs it.
-    HitResult suffer(const Hit& hit) override {
-        if (!hit.sword_stun || hit.attack == Attack::bear_swipe) return Enemy::suffer(hit);
+    HitResult apply_hit(const Hit& hit) override {
+        if (!hit.sword_stun || hit.attack == Attack::bear_swipe) return Enemy::apply_hit(hit);
         Hit like_a_shot = hit;
         like_a_shot.shot_stun = std::exchange(like_a_shot.sword_stun, 0);
         swordstunned = true;
-        return Enemy::suffer(like_a_shot);
+        return Enemy::apply_hit(like_a_shot);
     }
 
     void alarm(int which) override {
@@ -118,7 +118,7 @@ struct obj_hulkingbandit : Enemy {
 const Named<obj_hulkingbandit> named;
 
 // clang-format off
-const RoomTable hp_by_room{
+const HpByRoom hp_by_room{
     {"rm_level#", {
         {1, 40}, {7, {40, 39, 38, 37, 37}}, {8, 40}, {25, 41}, {34, 42}, {37, 80}, {43, 81},
         {45, 82}, {50, 83}, {52, 84}, {54, 85}, {56, 86}, {58, 87}, {60, 88}, {62, 89}, {64, 90},

@@ -15,13 +15,13 @@ const EnemyTraits knifebandit{
     .foe = Foe::knife_bandit,
     .name = "Knife Bandit",
     .met = &GameState::knifebandittouched,
-    .floor = 4,
+    .floor_cells = 4,
     .sprite = spr_knifebandit,
     .hurt_sprite = &spr_knifebandithurt,
     .killed = &GameState::knifebanditskilled,
     .hp = &hp_of_knife_bandits,
     .newgameplus_bonus = 15,
-    .late_hp = {25, 30, 35, 35},
+    .spawned_hp = {25, 30, 35, 35},
     .ice = &spr_modicemedium,
     .shock_ahead = 4,
     .heart_odds = 0,
@@ -46,10 +46,10 @@ struct obj_knifebandit : Enemy {
         turn_at_ledges(35);
         walk(walking);
         stop_if_swordstunned();
-        obey_frost_and_poison();
-        parade(left, left);
+        apply_frost_and_poison();
+        pose_for_ending(left, left);
         pause_beside_hurt_hero();
-        turn_back_to_hero(turning_range, turning_height);
+        turn_to_hero_behind(turning_range, turning_height);
         stop_in_web();
     }
 

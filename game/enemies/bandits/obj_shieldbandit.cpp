@@ -9,19 +9,19 @@ namespace {
 
 constexpr double walking = 4, falling = 0.3;
 constexpr double turning_range = 100, turning_height = 10;
-constexpr int turning_lock = 150;  // frames
-constexpr int hp_bonus = 10;       // in every mode, for those already there when the room starts
+constexpr int turning_cooldown = 150;  // frames
+constexpr int hp_bonus = 10;  // in every mode, for those already there when the room starts
 
 const EnemyTraits shieldbandit{
     .foe = Foe::shield_bandit,
     .name = "Shield Bandit",
     .met = &GameState::shieldbandittouched,
-    .floor = 5,
+    .floor_cells = 5,
     .sprite = spr_shieldbandit,
     .hurt_sprite = &spr_shieldshooterhurt,
     .killed = &GameState::shieldbanditskilled,
     .hp = &hp_of_giants,
-    .late_hp = {50, 55, 60, 60},
+    .spawned_hp = {50, 55, 60, 60},
     .shock = 0,
     .frost = 60,
     .explode = 5,
@@ -49,12 +49,12 @@ struct obj_shieldbandit : Enemy {
         if (!stunned) turn_at_ledges(50, 10);
         walk(walking);
         if (hero_is_hurt()) hspeed = 0;  // however far away she is
-        obey_frost_and_poison();
+        apply_frost_and_poison();
         stop_if_stunned();
         stop_if_swordstunned();
-        parade(left, left);
+        pose_for_ending(left, left);
         // He looks over one shoulder only.
-        if (facing == right) turn_back_to_hero(turning_range, turning_height, turning_lock);
+        if (facing == right) turn_to_hero_behind(turning_range, turning_height, turning_cooldown);
         stop_in_web();
     }
 

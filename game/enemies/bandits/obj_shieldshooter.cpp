@@ -12,31 +12,31 @@ constexpr double falling = 0.3;
 constexpr Point muzzle{8, 4};
 constexpr double bullet_speed = 10;
 constexpr int first_shot_after = 120, pose_frames = 10;
-constexpr double ailments_below = 2;
+constexpr double status_effects_below = 2;
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits shieldshooter{
     .foe = Foe::shield_shooter,
     .name = "Shield Shooter",
     .met = &GameState::shieldshootertouched,
-    .floor = 1,
+    .floor_cells = 1,
     .sprite = spr_shieldshooter,
     .hurt_sprite = &spr_shieldshooterhurt,
     .killed = &GameState::shieldshooterskilled,
     .hp = &hp_by_room,
-    .late_hp = {20, 25, 30, 30},
+    .spawned_hp = {20, 25, 30, 30},
     .shock = 2,
     .frost = 0,
     .explode = 5,
     .coins = three_to_seven_coins,
-    .treat = Treat{.with_coins = 1, .dx = -4, .flies_like = 5, .make = Treat::a<obj_gem>},
+    .bonus = Bonus{.with_coins = 1, .dx = -4, .flies_like = 5, .make = Bonus::a<obj_gem>},
 };
 
 // Stands behind a shield, facing the hero, and lowers it only to fire a level shot. A hit at that
 // moment keeps it down for the next.
 struct obj_shieldshooter : Enemy {
-    enum Alarm : int { shot = 1, shot_end = own_alarms };
+    enum Alarm : int { shot = 1, shot_end = first_free_alarm };
 
     obj_shieldshooter() : Enemy(shieldshooter) { mask = &spr_shieldshooter; }
 
@@ -53,8 +53,8 @@ struct obj_shieldshooter : Enemy {
         facing = side_of_hero();
         if (stunned) sprite = traits.hurt_sprite;
         stop_if_swordstunned();
-        obey_frost_and_poison();
-        parade(right, right);
+        apply_frost_and_poison();
+        pose_for_ending(right, right);
         stop_in_web();
     }
 
@@ -74,7 +74,7 @@ struct obj_shieldshooter : Enemy {
     void alarm(int which) override {
         switch (which) {
         case shot:
-            if (parading()) break;
+            if (in_ending()) break;
             if (!webstunned) shoot();
             set_alarm(shot, one_of({90, 120, 150}));
             break;
@@ -83,16 +83,16 @@ struct obj_shieldshooter : Enemy {
         }
     }
 
-    void draw_ailments() const override {
-        if (shocked) draw_sprite(spr_modshock, frame, {x, y + ailments_below});
-        if (poisoned) draw_sprite(spr_modpoison, frame, {x, y + ailments_below});
+    void draw_status_effects() const override {
+        if (shocked) draw_sprite(spr_modshock, frame, {x, y + status_effects_below});
+        if (poisoned) draw_sprite(spr_modpoison, frame, {x, y + status_effects_below});
     }
 };
 
 const Named<obj_shieldshooter> named;
 
 // clang-format off
-const RoomTable hp_by_room{
+const HpByRoom hp_by_room{
     {"rm_level#", {
         {1, 49}, {4, 45}, {6, 46}, {9, 47}, {11, 48}, {15, 49}, {20, 50}, {25, 51}, {30, 52},
         {35, 53}, {40, 54}, {45, 55}, {50, 56}, {55, 57}, {60, 58}, {65, 59}, {70, 60}, {75, 61},

@@ -12,19 +12,19 @@ constexpr Point muzzle{8, 12};
 constexpr double bullet_speed = 10;
 constexpr int second_shot_after = 10, pose_frames = 20;
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits pistolbandit{
     .foe = Foe::pistol_bandit,
     .name = "Smokey",
     .met = &GameState::shooter1touched,
-    .floor = 5,
+    .floor_cells = 5,
     .sprite = spr_pistolbandit,
     .hurt_sprite = &spr_pistolbandithurt,
     .killed = &GameState::pistolthugskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 12,
-    .late_hp = {30, 40, 45, 45},
+    .spawned_hp = {30, 40, 45, 45},
     .ice = &spr_modicemedium,
     .shock_at = {0, 12},
     .heart_odds = 6,
@@ -34,7 +34,7 @@ const EnemyTraits pistolbandit{
 // Patrols his floor. Every now and then he stops, turns to face the hero and fires two level shots,
 // wherever she is.
 struct obj_shooter1 : Enemy {
-    enum Alarm : int { volley = 1, volley_end = 2, second_shot = own_alarms };
+    enum Alarm : int { volley = 1, volley_end = 2, second_shot = first_free_alarm };
     bool firing = false;
 
     obj_shooter1() : Enemy(pistolbandit) {}
@@ -50,16 +50,16 @@ struct obj_shooter1 : Enemy {
         stay_in_room();
         fall_or_stand();
         if (!firing) walk(walking);
-        obey_frost_and_poison();
+        apply_frost_and_poison();
         stop_if_swordstunned();
-        parade(left, left);
-        turn_where_floor_ends();
+        pose_for_ending(left, left);
+        turn_at_walls_and_ledges();
         pause_beside_hurt_hero();
         stop_in_web();
     }
 
     void open_fire() {
-        if (!first<obj_player>() || frozen || swordstunned || webstunned || parading()) return;
+        if (!first<obj_player>() || frozen || swordstunned || webstunned || in_ending()) return;
         facing = side_of_hero();
         face(facing);
         firing = true;
@@ -73,7 +73,7 @@ struct obj_shooter1 : Enemy {
     void shoot() {
         hspeed = 0;
         create<obj_enemybullet>(x + muzzle.x * xscale, y + muzzle.y).hspeed = bullet_speed * xscale;
-        play_anew(*world, snd_enemyshoot);
+        restart_sound(*world, snd_enemyshoot);
     }
 
     void alarm(int which) override {
@@ -99,7 +99,7 @@ struct obj_shooter1 : Enemy {
 const Named<obj_shooter1> named;
 
 // clang-format off
-const RoomTable hp_by_room{
+const HpByRoom hp_by_room{
     {"rm_level#", {
         {1, 20}, {5, 22}, {7, 23}, {10, 25}, {15, 26}, {18, 27}, {22, 28}, {25, 29}, {29, 30},
         {36, 31}, {40, {32, 30, 29, 28, 27}}, {41, 32}, {45, 33}, {51, 34},

@@ -15,8 +15,8 @@
 #include "sprites/hud.h"
 #include "sprites/menus.h"
 
-constexpr int gems_of_first_win = 10;
-constexpr int coins_in_a_row = 5, ways_of_orbs = 5;  // of its loot
+constexpr int first_win_gems = 10;
+constexpr int coins_in_a_row = 5, orb_directions = 5;  // of its loot
 constexpr double heart_beside = 7;
 constexpr double gleam = 0.35, shade = 0.3;  // alphas that round the health bar
 
@@ -25,7 +25,7 @@ struct obj_bosspuffwithgems : Effect {
     obj_bosspuffwithgems() : Effect(spr_bosspuffwithgems) { depth = depths::smoke; }
 
     void created() override {
-        for (int i = 1; i <= gems_of_first_win; ++i) create<obj_gem>(x, y - loot_height).fly_off(i);
+        for (int i = 1; i <= first_win_gems; ++i) create<obj_gem>(x, y - loot_height).fly_off(i);
     }
 };
 
@@ -91,16 +91,16 @@ Boss::Boss(const BossTraits& fight) : Enemy(fight.body), fight(fight) { sleeps_b
 
 void Boss::created() {
     hp = max_hp = in_plus_arena() ? fight.plus_hp : fight.hp;
-    parade();
+    pose_for_ending();
 }
 
 obj_player::Blow Boss::touch(const obj_player& hero) const {
     obj_player::Blow blow = Enemy::touch(hero);
-    blow.hearts = parading() ? 0 : fight.touch;
+    blow.hearts = in_ending() ? 0 : fight.contact_damage;
     return blow;
 }
 
-HitResult Boss::suffer(const Hit& hit) {
+HitResult Boss::apply_hit(const Hit& hit) {
     if (hit.flashes) flashing = true;
     if (hit.damage > 0) lose_hp(hit.damage, hit.at);
     return HitResult::hurt;
@@ -108,15 +108,15 @@ HitResult Boss::suffer(const Hit& hit) {
 
 bool Boss::is_being_introduced() const { return first<obj_bossnameplate>(); }
 
-bool Boss::fights_on() {
-    if (parading() || is_being_introduced()) return false;
+bool Boss::common_step() {
+    if (in_ending() || is_being_introduced()) return false;
     die_without_hp();
     stay_in_room();
     return true;
 }
 
 void Boss::introduce() {
-    if (introduced_ || parading()) return;
+    if (introduced_ || in_ending()) return;
     introduced_ = true;
     create<obj_bossnameplate>(x, y).name = traits.name;
 }
@@ -146,8 +146,8 @@ void Boss::drop_loot() {
     play(*world, snd_explode);
     create<obj_health>(x, y - loot_height);
     for (int i = 0; i < std::ssize(orbs); ++i)
-        create<obj_XPorb>(x + orbs[i], y - loot_height).Drop::fly_off(i % ways_of_orbs + 1);
-    const int rows = world->random.whole(1, std::ssize(coins) / coins_in_a_row);
+        create<obj_XPorb>(x + orbs[i], y - loot_height).Drop::fly_off(i % orb_directions + 1);
+    const int rows = world->random.integer(1, std::ssize(coins) / coins_in_a_row);
     for (int i = 0; i < coins_in_a_row * rows; ++i) {
         double start = coins[i];
         if (rows >= 4 && i == 5) start = 11;
@@ -159,7 +159,7 @@ void Boss::drop_loot() {
 }
 
 void Boss::removed() {
-    if (parading()) return;
+    if (in_ending()) return;
     double& dead = state.*(in_plus_arena() ? fight.dead_plus : fight.dead);
     post_achievement(fight.achievement, state.*fight.achieved);
     for (const double aside : fight.puffs) {
@@ -174,7 +174,7 @@ void Boss::removed() {
         keepsake.frame = fight.keepsake;
         keepsake.hspeed = 1.5 * facing;
     }
-    if (fight.music_of_its_death) change_music(*world, *fight.music_of_its_death);
+    if (fight.death_music) change_music(*world, *fight.death_music);
     clear_arena();
     open_arena();
     dead = 1;
@@ -189,11 +189,11 @@ void Boss::open_arena() {
     each<obj_platform>([](obj_platform& it) { it.room_started(); });
     remove_all<obj_viewhold>();  // it framed the fight, and would hide the way on
     fight.back.open(*world, in_plus_arena());
-    fight.on.open(*world, in_plus_arena());
+    fight.onward.open(*world, in_plus_arena());
 }
 
 void Boss::draw() const {
-    if (!parading()) draw_at_depth(depths::character, [this] { draw_health_bar(); });
+    if (!in_ending()) draw_at_depth(depths::character, [this] { draw_health_bar(); });
     Enemy::draw();
 }
 
@@ -222,7 +222,7 @@ void obj_bossnameplate::created() { set_alarm(0, plate_shown_for); }
 
 void obj_bossnameplate::alarm(int) {
     remove();
-    each<Boss>([](Boss& it) { it.plate_ended(); });
+    each<Boss>([](Boss& it) { it.intro_ended(); });
 }
 
 // Two strokes rush in from the sides and hold the name between them.

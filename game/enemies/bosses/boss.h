@@ -7,10 +7,10 @@ struct BossTraits {
     EnemyTraits body;
     RoomNumber arena;
     double hp, plus_hp;
-    Box health_bar;  // relative to the boss; it fills from its first x to its second
-    int touch = 2;   // hearts that it costs
+    Box health_bar;          // relative to the boss; it fills from its first x to its second
+    int contact_damage = 2;  // hearts that it costs
 
-    const Sound* music_of_its_death = nullptr;  // without one, the music plays on
+    const Sound* death_music = nullptr;  // without one, the music plays on
     const char* achievement;
     double GameState::*achieved;
     double GameState::*dead, GameState::*dead_plus;
@@ -20,21 +20,21 @@ struct BossTraits {
     int keepsake = -1;               // picture of its trademark; none if it lives on
     std::vector<Point> barriers{};   // boulders that vanish
     std::vector<Point> platforms{};  // planks that appear
-    ArenaExit back, on;
+    ArenaExit back, onward;
 };
 
 // What all bosses share: nothing stuns them; they are introduced, stand still meanwhile, drop more,
 // and open the way on when they fall. A kind writes its step like any enemy, and begins it with
-//     if (!fights_on()) return;
-// In the endings' parade it stands as created() leaves it, so it sets no alarms there.
+//     if (!common_step()) return;
+// In an ending it stands as created() leaves it, so it sets no alarms there.
 struct Boss : Enemy {
     const BossTraits& fight;
     double max_hp = 0;
 
     explicit Boss(const BossTraits&);
-    virtual void plate_ended() {}  // the fight begins
+    virtual void intro_ended() {}  // the fight begins
     // What the view leans towards; nothing while the boss is meant to be out of sight.
-    virtual std::optional<Box> to_be_seen() const { return box(); }
+    virtual std::optional<Box> camera_target() const { return box(); }
     Box health_bar() const;
 
     void created() override;
@@ -45,14 +45,14 @@ struct Boss : Enemy {
     obj_player::Blow touch(const obj_player&) const override;
 
 protected:
-    HitResult suffer(const Hit&) override;
+    HitResult apply_hit(const Hit&) override;
     void drop_loot() override;
 
     bool in_plus_arena() const { return here(*world) == plus_copy(fight.arena); }
     void introduce();  // shows its name, once
     bool is_being_introduced() const;
-    // False in the parade and while his name is shown; otherwise it also lets a beaten boss die.
-    bool fights_on();
+    // False in an ending and while his name is shown; otherwise it also lets a beaten boss die.
+    bool common_step();
     void fly_toward(Point, double speed);
     void warn_hero();                   // with a sign over her head
     void shake_ground(double shaking);  // unless it is shaking already

@@ -2,7 +2,7 @@
 #include "game/depths.h"
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/creatures/small_blob.h"
-#include "game/enemies/shots/spat_blobs.h"
+#include "game/enemies/shots/blob_shots.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
 #include "game/level/scenery/solids.h"
@@ -18,12 +18,12 @@ namespace {
 constexpr double falling = 0.3;
 constexpr int spits_after = 10;             // frames with full cheeks
 constexpr int blobs = 6, minion_blobs = 3;  // per spit
-constexpr double blobs_apart = 5;
+constexpr double blob_spacing = 5;
 constexpr Point chimney{480, 5};
 constexpr Point minion_places[] = {{192, 352}, {288, 426}, {780, 360}, {704, 426}};
 constexpr double middle = 448;  // of the arena: he forms again in the half where she isn't
 constexpr Point left_half{352, 370}, right_half{608, 370};
-constexpr double price_of_a_wave = 125, pays_from = 151;  // hit points
+constexpr double hp_lost_per_wave = 125, loses_hp_from = 151;  // hit points
 constexpr double minion_hp = 60, minion_plus_hp = 250;
 constexpr Point onlooker{1024, 261};  // Zudav, once it is safe
 
@@ -33,7 +33,7 @@ const BossTraits blob{
     .hp = 500,
     .plus_hp = 1600,
     .health_bar = {0, -60, 20, -50},
-    .music_of_its_death = &mus_carldead,
+    .death_music = &mus_carldead,
     .achievement = "whdefeatboss2",
     .achieved = &GameState::achievedboss2,
     .dead = &GameState::boss2dead,
@@ -51,7 +51,7 @@ const BossTraits blob{
     .platforms = {{704, 320}, {736, 320}, {160, 320}, {192, 320}},
     .back =
         {.door = {64, 192}, .to = rm_level19, .land = {1120, 128}, .lastroom = 24, .nextroom = 23},
-    .on =
+    .onward =
         {.door = {896, 224}, .to = rm_level20, .land = {128, 416}, .lastroom = 24, .nextroom = 25},
 };
 
@@ -79,7 +79,7 @@ struct obj_boss2 : Boss {
         Boss::created();
         y += 22;
         face(left);
-        if (parading()) {
+        if (in_ending()) {
             x += 32;
             sprite = &spr_blobboss;
             return;
@@ -90,7 +90,7 @@ struct obj_boss2 : Boss {
     }
 
     void step() override {
-        if (!fights_on()) return;
+        if (!common_step()) return;
         turn_to_hero();
         gravity = falling;
         if (!touching<obj_wall>(0, 1)) return;  // he oozes past planks
@@ -107,7 +107,7 @@ struct obj_boss2 : Boss {
             set_alarm(spit, spits_after);
             break;
         case spit:
-            for (int i = 0; i < blobs; ++i) create<obj_bigcarlprojectile>(x, y + blobs_apart * i);
+            for (int i = 0; i < blobs; ++i) create<obj_bigcarlprojectile>(x, y + blob_spacing * i);
             introduce();
             set_alarm(rest, 10);
             break;
@@ -124,7 +124,7 @@ struct obj_boss2 : Boss {
         }
     }
 
-    void plate_ended() override { set_alarm(rest, 1); }
+    void intro_ended() override { set_alarm(rest, 1); }
 
     void come_down_with_minions();
 
@@ -134,7 +134,7 @@ struct obj_boss2 : Boss {
             x = place.x;
             y = place.y;
         }
-        if (hp >= pays_from) hp -= price_of_a_wave;
+        if (hp >= loses_hp_from) hp -= hp_lost_per_wave;
         sprite = &spr_blobreform;
         frame = 2;
         animation = 0;
@@ -143,7 +143,7 @@ struct obj_boss2 : Boss {
     }
 
     // While he falls, the view shows where he will land.
-    std::optional<Box> to_be_seen() const override {
+    std::optional<Box> camera_target() const override {
         return box(0, std::max(0.0, left_half.y - y));
     }
 
@@ -172,7 +172,7 @@ struct obj_smallcarl : SmallBlob {
         hp = here(*world) == rm_boss2plus ? minion_plus_hp : minion_hp;
     }
 
-    int pause() const override { return 240; }
+    int cooldown() const override { return 240; }
 
     void drop_loot() override {
         const double top = y - loot_height;

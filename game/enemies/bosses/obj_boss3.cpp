@@ -16,14 +16,14 @@ namespace {
 constexpr double crawling_speed = 4, leaping_speed = 12, climbing_speed = 8;
 constexpr double feelers = 150;  // he turns this far before the web ends
 constexpr double dropping = 0.4, falling = 0.6;
-constexpr double leaps_above = 250;   // px above the hero
-constexpr double hasty_from = 1000;   // hit points: he gives her less time before the leap
-constexpr Point hub{470, 320};        // of the web
-constexpr Point burrow{480, 192};     // in the roof: he comes back through it
-constexpr Point far_away{800, -100};  // while his brood fights
+constexpr double leaps_above = 250;     // px above the hero
+constexpr double enraged_below = 1000;  // hit points: he gives her less time before the leap
+constexpr Point hub{470, 320};          // of the web
+constexpr Point burrow{480, 192};       // in the roof: he comes back through it
+constexpr Point far_away{800, -100};    // while his brood fights
 constexpr double roof = 256;
 constexpr Point brood_places[] = {{288, 288}, {480, 288}, {704, 288}};
-constexpr int most_brood = 3, most_threads = 50;  // beyond these no more come
+constexpr int max_brood = 3, max_threads = 50;  // beyond these no more come
 
 constexpr double thread_speed = 10, thread_scatter = 30;
 constexpr int sticks_for = 45;         // frames before a sword can cut it
@@ -36,7 +36,7 @@ const BossTraits web_spider{
     .hp = 500,
     .plus_hp = 2450,
     .health_bar = {-10, -80, 10, -70},
-    .music_of_its_death = &mus_buzzdead,
+    .death_music = &mus_buzzdead,
     .achievement = "whdefeatboss3",
     .achieved = &GameState::achievedboss3,
     .dead = &GameState::boss3dead,
@@ -49,7 +49,7 @@ const BossTraits web_spider{
              .lastroom = 43,
              .nextroom = 42,
              .allowtransition = true},
-    .on =
+    .onward =
         {.door = {960, 256}, .to = rm_level37, .land = {128, 128}, .lastroom = 43, .nextroom = 44},
 };
 
@@ -64,7 +64,7 @@ struct obj_greatweb : Instance {
 
 // A thread costs no hearts, but holds the hero until she cuts it.
 struct obj_boss3projectile : EnemyShot {
-    enum Alarm : int { loosens = own_alarms };
+    enum Alarm : int { loosens = first_free_alarm };
     bool holdingwren = false, allowdestroy = false;
 
     obj_boss3projectile() : EnemyShot(thread) {}
@@ -97,8 +97,8 @@ struct obj_boss3projectile : EnemyShot {
 // drops to the ground, leaps at her, climbs back, shoots his threads and burrows again.
 struct obj_boss3 : Boss {
     enum Alarm : int { turn = 2, volley, volley_end, dig, leave, warn, leap, climb, name, grip };
-    enum class Doing { nothing, crawling, shooting, lurking, climbing };
-    Doing doing = Doing::nothing;
+    enum class Phase { nothing, crawling, shooting, lurking, climbing };
+    Phase phase = Phase::nothing;
     bool warped = false;  // he is far away
 
     obj_boss3() : Boss(web_spider) {}
@@ -106,7 +106,7 @@ struct obj_boss3 : Boss {
     void created() override {
         Boss::created();
         animation = 0.5;
-        if (parading()) {
+        if (in_ending()) {
             y -= 26;
             sprite = &spr_boss3idle;
             return;
@@ -116,27 +116,27 @@ struct obj_boss3 : Boss {
     }
 
     void step() override {
-        if (!fights_on()) return;
+        if (!common_step()) return;
         turn_to_hero();
         if (warped && !first<Spider>()) come_back();
-        switch (doing) {
-        case Doing::nothing: break;
-        case Doing::crawling:
+        switch (phase) {
+        case Phase::nothing: break;
+        case Phase::crawling:
             if (web_ends(-feelers, 0) || web_ends(feelers, 0) || web_ends(0, feelers) || at_roof())
                 set_alarm(turn, 1);
             break;
-        case Doing::shooting: shoot(); break;
-        case Doing::lurking:
+        case Phase::shooting: shoot(); break;
+        case Phase::lurking:
             fall_unless_stopped(dropping);
             // He scuttles on at the pace he had, but not out of sight.
             if (web_ends(std::copysign(feelers, hspeed), 0)) hspeed = 0;
             break;
-        case Doing::climbing: climb_to_hub(); break;
+        case Phase::climbing: climb_to_hub(); break;
         }
     }
 
     // No sooner: while his name is shown he can't turn, and would run off the web.
-    void plate_ended() override { doing = Doing::crawling; }
+    void intro_ended() override { phase = Phase::crawling; }
 
     bool web_ends(double dx, double dy) const { return !touching<obj_greatweb>(dx, dy); }
     bool at_roof() const { return touching<obj_wall>(0, -1); }
@@ -151,7 +151,7 @@ struct obj_boss3 : Boss {
     void shoot() {
         stop();
         const auto* hero = first<obj_player>();
-        if (hero && !hero->held && count<obj_boss3projectile>() <= most_threads)
+        if (hero && !hero->held && count<obj_boss3projectile>() <= max_threads)
             create<obj_boss3projectile>(x, y);
     }
 
@@ -160,7 +160,7 @@ struct obj_boss3 : Boss {
         x = far_away.x;
         y = far_away.y;
         warped = true;
-        if (count<Spider>() > most_brood) return;
+        if (count<Spider>() > max_brood) return;
         for (const Point place : brood_places) put_spider(*world, place);
     }
 
@@ -169,7 +169,7 @@ struct obj_boss3 : Boss {
         y = burrow.y;
         warped = false;
         sprite = &spr_boss3climb;
-        doing = Doing::crawling;
+        phase = Phase::crawling;
         set_alarm(warn, 60);
     }
 
@@ -180,7 +180,7 @@ struct obj_boss3 : Boss {
 
     // Nothing steers or stops him in the air, and on the web gravity still pulls him for a while.
     void leap_at_hero() {
-        doing = Doing::nothing;
+        phase = Phase::nothing;
         show(spr_boss3attack);
         if (const auto* hero = first<obj_player>())
             fly_toward({hero->x, hero->y - leaps_above}, leaping_speed);
@@ -192,7 +192,7 @@ struct obj_boss3 : Boss {
     void climb_to_hub() {
         fly_toward(hub, climbing_speed);
         if (x < hub.x || x > hub.x + 10) return;
-        doing = Doing::crawling;
+        phase = Phase::crawling;
         set_alarm(turn, 1);
         set_alarm(volley, 120);
     }
@@ -204,15 +204,15 @@ struct obj_boss3 : Boss {
             play_unless_playing(*world, snd_buzzcry);
             break;
         case turn:
-            if (doing == Doing::crawling) turn_on_web();
+            if (phase == Phase::crawling) turn_on_web();
             break;
         case volley:
-            doing = Doing::shooting;
+            phase = Phase::shooting;
             animation = 0;
             set_alarm(volley_end, 48);
             break;
         case volley_end:
-            if (doing == Doing::shooting) doing = Doing::nothing;
+            if (phase == Phase::shooting) phase = Phase::nothing;
             set_alarm(dig, 30);
             break;
         case dig:
@@ -222,15 +222,15 @@ struct obj_boss3 : Boss {
             break;
         case leave: go_away(); break;
         case warn:
-            doing = Doing::lurking;
+            phase = Phase::lurking;
             sprite = &spr_boss3idle;
             play_unless_playing(*world, snd_buzzcry);
             warn_hero();
-            set_alarm(leap, hp > hasty_from ? 120 : 100);
+            set_alarm(leap, hp > enraged_below ? 120 : 100);
             break;
         case leap: leap_at_hero(); break;
         case climb:
-            doing = Doing::climbing;
+            phase = Phase::climbing;
             sprite = &spr_boss3climb;
             break;
         case grip: gravity = 0; break;
@@ -239,7 +239,7 @@ struct obj_boss3 : Boss {
     }
 
     // While he is in his burrow, the view shows its mouth.
-    std::optional<Box> to_be_seen() const override {
+    std::optional<Box> camera_target() const override {
         if (warped) return std::nullopt;
         return box(0, std::max(0.0, roof - box().top));
     }
@@ -254,7 +254,7 @@ struct obj_boss3 : Boss {
 
 // She is pulled to the thread, but never into the ground, where she would get stuck.
 void obj_boss3projectile::grab(obj_player& hero) {
-    const Point pull{std::round(x / lattice) * lattice - hero.x,
+    const Point pull{std::round(x / hero_grid) * hero_grid - hero.x,
                      std::round(std::min(y, deepest_catch) - hangs_above) - hero.y};
     if (!hero.touching<Solid>(pull.x, 0)) hero.x += pull.x;
     if (!hero.touching<Solid>(0, pull.y)) hero.y += pull.y;

@@ -14,8 +14,8 @@ constexpr double takeoff_speed = 6, sweeping_speed = 10, landing_speed = 4, clim
                  diving_speed = 12, returning_speed = 3;
 constexpr int throws_for = 120, rests_for = 30;  // frames
 constexpr int fire_beat = 7;                     // frames
-constexpr int most_fires = 50;                   // beyond these he throws no more
-constexpr double dives_from = 400;               // hit points
+constexpr int max_fires = 50;                    // beyond these he throws no more
+constexpr double dives_below_hp = 400;
 constexpr double climbs_above = 600, hovers_above = 500, hovers_within = 50;  // px from the hero
 constexpr double dive_ends_below = 320;  // higher up nothing stops it
 constexpr double falling = 0.6, knock_down = 10, quake = 15;
@@ -27,7 +27,7 @@ const BossTraits eagle{
     .hp = 800,
     .plus_hp = 1600,
     .health_bar = {10, -80, 30, -70},
-    .music_of_its_death = &mus_eagledead,
+    .death_music = &mus_eagledead,
     .achievement = "whdefeatboss4",
     .achieved = &GameState::achievedboss4,
     .dead = &GameState::boss4dead,
@@ -38,7 +38,7 @@ const BossTraits eagle{
     .platforms = {{288, 160}, {320, 160}, {352, 160}},
     .back =
         {.door = {256, 128}, .to = rm_level57, .land = {128, 832}, .lastroom = 67, .nextroom = 66},
-    .on =
+    .onward =
         {.door = {736, 384}, .to = rm_level58, .land = {128, 384}, .lastroom = 67, .nextroom = 68},
 };
 
@@ -57,7 +57,7 @@ struct obj_boss4 : Boss {
         rise,
         name
     };
-    enum class Doing {
+    enum class Phase {
         sitting,
         throwing,
         taking_off,
@@ -69,7 +69,7 @@ struct obj_boss4 : Boss {
         landing,
         gliding  // for a frame, between two of the others
     };
-    Doing doing = Doing::sitting;
+    Phase phase = Phase::sitting;
     int firenumber = 0;
 
     obj_boss4() : Boss(eagle) {}
@@ -78,36 +78,36 @@ struct obj_boss4 : Boss {
         Boss::created();
         y += 12;
         face(left);
-        if (!parading()) set_alarm(intro, 15);
+        if (!in_ending()) set_alarm(intro, 15);
     }
 
     void step() override {
-        // Not fights_on(), which would keep him inside the room.
-        if (parading() || is_being_introduced()) return;
+        // Not common_step(), which would keep him inside the room.
+        if (in_ending() || is_being_introduced()) return;
         die_without_hp();
         firenumber = (firenumber + 1) % fire_beat;
         gravity = falling;
         if (touching<Solid>(0, 1)) gravity = vspeed = 0;  // a ledge in his way doesn't lift him
-        switch (doing) {
-        case Doing::sitting: stop(); break;
-        case Doing::throwing: throw_from_perch(); break;
-        case Doing::taking_off:
+        switch (phase) {
+        case Phase::sitting: stop(); break;
+        case Phase::throwing: throw_from_perch(); break;
+        case Phase::taking_off:
             fly(right, far_right, takeoff_speed);
             if (y < far_right.y - 2) stop();
             break;
-        case Doing::sweeping_left: sweep(left, far_left); break;
-        case Doing::sweeping_right: sweep(right, far_right); break;
-        case Doing::climbing: climb_above_hero(); break;
-        case Doing::diving: dive(); break;
-        case Doing::returning:
+        case Phase::sweeping_left: sweep(left, far_left); break;
+        case Phase::sweeping_right: sweep(right, far_right); break;
+        case Phase::climbing: climb_above_hero(); break;
+        case Phase::diving: dive(); break;
+        case Phase::returning:
             fly(right, perch, returning_speed);
-            if (x > perch.x - 2) doing = Doing::landing;
+            if (x > perch.x - 2) phase = Phase::landing;
             break;
-        case Doing::landing:
+        case Phase::landing:
             fly(left, perch, landing_speed);
             if (x <= perch.x + 5) glide_until(landed);
             break;
-        case Doing::gliding: break;
+        case Phase::gliding: break;
         }
     }
 
@@ -119,13 +119,13 @@ struct obj_boss4 : Boss {
     }
 
     void glide_until(Alarm next) {
-        doing = Doing::gliding;
+        phase = Phase::gliding;
         set_alarm(next, 1);
     }
 
     void throw_from_perch() {
         turn_to_hero();
-        if (firenumber % 2 == 1 && count<obj_fireprojectile>() <= most_fires)
+        if (firenumber % 2 == 1 && count<obj_fireprojectile>() <= max_fires)
             create<obj_fireprojectile>(x - 20, y).throw_from_perch();
     }
 
@@ -154,47 +154,47 @@ struct obj_boss4 : Boss {
         }
         if (auto* hero = touching<obj_player>()) {
             hero->vsp = knock_down;
-            doing = Doing::returning;
+            phase = Phase::returning;
         }
     }
 
-    void begin(Doing next, Alarm until, int frames) {
-        doing = next;
-        if (next == Doing::sitting) show(spr_eagleidle), face(left);
-        if (next == Doing::throwing) show(spr_eaglethrow);
+    void begin(Phase next, Alarm until, int frames) {
+        phase = next;
+        if (next == Phase::sitting) show(spr_eagleidle), face(left);
+        if (next == Phase::throwing) show(spr_eaglethrow);
         set_alarm(until, frames);
     }
 
     void alarm(int which) override {
         switch (which) {
-        case intro: begin(Doing::throwing, name, 20); break;
+        case intro: begin(Phase::throwing, name, 20); break;
         case name:
             introduce();
             play_unless_playing(*world, snd_eagle);
             break;
-        case throw_fire: begin(Doing::throwing, rest, throws_for); break;
-        case rest: begin(Doing::sitting, take_off, rests_for); break;
+        case throw_fire: begin(Phase::throwing, rest, throws_for); break;
+        case rest: begin(Phase::sitting, take_off, rests_for); break;
         case take_off:
-            begin(hp <= dives_from ? Doing::climbing : Doing::taking_off, attack, 150);
-            if (doing == Doing::climbing) play_unless_playing(*world, snd_eagle);
+            begin(hp <= dives_below_hp ? Phase::climbing : Phase::taking_off, attack, 150);
+            if (phase == Phase::climbing) play_unless_playing(*world, snd_eagle);
             break;
         case attack:
-            if (doing != Doing::climbing) return begin(Doing::sweeping_left, turn, 120);
+            if (phase != Phase::climbing) return begin(Phase::sweeping_left, turn, 120);
             warn_hero();
-            doing = Doing::diving;
+            phase = Phase::diving;
             break;
-        case turn: begin(Doing::sweeping_right, home, 90); break;
-        case home: doing = Doing::landing; break;
-        case rise: doing = Doing::returning; break;
-        case landed: begin(Doing::sitting, throw_fire, rests_for); break;
+        case turn: begin(Phase::sweeping_right, home, 90); break;
+        case home: phase = Phase::landing; break;
+        case rise: phase = Phase::returning; break;
+        case landed: begin(Phase::sitting, throw_fire, rests_for); break;
         default: Boss::alarm(which);
         }
     }
 
-    void plate_ended() override { set_alarm(rest, throws_for); }
+    void intro_ended() override { set_alarm(rest, throws_for); }
 
     // Between two sweeps the view waits where he will come in.
-    std::optional<Box> to_be_seen() const override {
+    std::optional<Box> camera_target() const override {
         if (y < in_sight.top) return std::nullopt;
         return box(std::clamp(x, in_sight.left, in_sight.right) - x, 0);
     }

@@ -14,7 +14,7 @@ namespace {
 
 // Places in her arena.
 constexpr Point throne{736, 288}, lookout{570, 224};
-constexpr double home_from = 730, dives_from = 576, dives_until = 224;  // x
+constexpr double home_x = 730, dive_start_x = 576, dive_end_x = 224;
 constexpr std::array<Point, 4> holes{{{704, 384}, {704, 416}, {704, 448}, {704, 480}}};
 constexpr Box lid{704, 352, 800, 384};  // the blocks under her, which bar the way on
 
@@ -39,7 +39,7 @@ const BossTraits queen{
     .hp = 700,
     .plus_hp = 1400,
     .health_bar = {0, -70, -20, -60},
-    .music_of_its_death = &mus_shellydead,
+    .death_music = &mus_shellydead,
     .achievement = "whdefeatboss5",
     .achieved = &GameState::achievedboss5,
     .dead = &GameState::boss5dead,
@@ -48,7 +48,7 @@ const BossTraits queen{
     .platforms = {{128, 320}, {160, 320}},
     .back =
         {.door = {64, 224}, .to = rm_level70, .land = {1888, 1152}, .lastroom = 83, .nextroom = 82},
-    .on =
+    .onward =
         {.door = {960, 384}, .to = rm_level71, .land = {128, 416}, .lastroom = 83, .nextroom = 84},
 };
 
@@ -91,17 +91,17 @@ struct obj_boss5 : Boss {
     bool has_called = false;
     Point wrenspot;
 
-    obj_boss5() : Boss(queen) { stands = false; }
+    obj_boss5() : Boss(queen) { placed_by_feet = false; }
 
     void created() override {
         Boss::created();
-        if (parading()) return;
+        if (in_ending()) return;
         face(left);
         set_alarm(call, first_rest);
     }
 
     void step() override {
-        if (parading()) return;
+        if (in_ending()) return;
         die_without_hp();  // also while her name is shown
         stay_in_room();
         fire = !fire;
@@ -135,13 +135,13 @@ struct obj_boss5 : Boss {
 
     void fly_up() {
         fly_to(lookout, flying_speed, spr_queenbeefly);
-        if (x < dives_from) set_alarm(dive, 1);
+        if (x < dive_start_x) set_alarm(dive, 1);
     }
 
     void dive_at_spot() {
         if (sprite == &spr_queenbeehurt) return;  // still dazed
         fly_to(wrenspot, diving_speed, spr_queenbeesting);
-        if (touching<obj_player>() || x < dives_until) phase = Phase::returning;
+        if (touching<obj_player>() || x < dive_end_x) phase = Phase::returning;
         if (!touching<AnyOf<obj_wall, obj_boulder>>(0, vspeed)) return;
         shake_ground(crash_shaking);
         hitgroundstun = true;
@@ -150,7 +150,7 @@ struct obj_boss5 : Boss {
 
     void fly_home() {
         fly_to(throne, flying_speed, spr_queenbeefly);
-        if (x > home_from) set_alarm(settle, 1);
+        if (x > home_x) set_alarm(settle, 1);
     }
 
     void alarm(int which) override {

@@ -14,7 +14,7 @@ constexpr double rush_ends_at = 150, walk_ends_at = 50;  // from the hero: then 
 constexpr double rushes_from = 320, rushes_right_until = 640, left_bound = 256, right_bound = 704;
 constexpr double slam_shaking = 15;
 constexpr Point rack{-100, -50};  // where missiles start, whichever way it faces
-constexpr int most_missiles = 21;
+constexpr int max_missiles = 21;
 
 // Frames.
 constexpr int arrives_after = 10, name_after = 15, first_rush_after = 90;
@@ -30,7 +30,7 @@ const BossTraits colossus{
     .hp = 2000,
     .plus_hp = 3000,
     .health_bar = {0, -100, -20, -90},
-    .music_of_its_death = &mus_buzzdead,
+    .death_music = &mus_buzzdead,
     .achievement = "whdefeatboss6",
     .achieved = &GameState::achievedboss6,
     .dead = &GameState::boss6dead,
@@ -39,7 +39,7 @@ const BossTraits colossus{
     .barriers = {{92, 192}, {92, 224}, {92, 256}, {896, 192}, {896, 224}, {896, 256}},
     .back =
         {.door = {64, 256}, .to = rm_level83, .land = {1376, 416}, .lastroom = 100, .nextroom = 97},
-    .on =
+    .onward =
         {.door = {960, 256}, .to = rm_level85, .land = {128, 96}, .lastroom = 100, .nextroom = 101},
 };
 
@@ -57,7 +57,7 @@ struct obj_boss6 : Boss {
         Boss::created();
         y += 8;
         face(left);
-        if (parading()) {
+        if (in_ending()) {
             x += 96;
             y -= 2;
             sprite = &spr_boss4;
@@ -70,7 +70,7 @@ struct obj_boss6 : Boss {
     }
 
     void step() override {
-        if (!fights_on()) return;
+        if (!common_step()) return;
         firemissiles = (firemissiles + 1) % missile_every;
         if (!unleashmissiles) fall_or_stand_on_any_solid(falling);
         turn_to_hero();
@@ -92,7 +92,7 @@ struct obj_boss6 : Boss {
 
     void fire() {
         sprite = &spr_boss4missile;
-        if (firemissiles == 1 && count<obj_colossusmissile>() < most_missiles)
+        if (firemissiles == 1 && count<obj_colossusmissile>() < max_missiles)
             create<obj_colossusmissile>(x + rack.x, y + rack.y);
     }
 
@@ -102,9 +102,9 @@ struct obj_boss6 : Boss {
     }
 
     // At the ends of its hall it can't rush, and waits for her, but not while she shoots at it.
-    HitResult suffer(const Hit& hit) override {
+    HitResult apply_hit(const Hit& hit) override {
         if (rushwren && hspeed == 0 && !is_being_introduced()) set_alarm(swing, 1);
-        return Boss::suffer(hit);
+        return Boss::apply_hit(hit);
     }
 
     // It arrives with a slam, which must not go on until its first rush.

@@ -44,8 +44,8 @@ const BossTraits hovership{
     .hp = 500,
     .plus_hp = 1200,
     .health_bar = {0, -70, -20, -60},
-    .touch = 0,
-    .music_of_its_death = &mus_shellydead,
+    .contact_damage = 0,
+    .death_music = &mus_shellydead,
     .achievement = "whdefeatboss7",
     .achieved = &GameState::achievedboss7,
     .dead = &GameState::boss7dead,
@@ -58,11 +58,11 @@ const BossTraits hovership{
              .land = {1888, 1152},
              .lastroom = 116,
              .nextroom = 115},
-    .on = {.door = {1216, 224},
-           .to = rm_level99,
-           .land = {128, 160},
-           .lastroom = 116,
-           .nextroom = 117},
+    .onward = {.door = {1216, 224},
+               .to = rm_level99,
+               .land = {128, 160},
+               .lastroom = 116,
+               .nextroom = 117},
 };
 
 // A plank that moves. It is drawn as part of the ship.
@@ -81,16 +81,16 @@ struct obj_boss7 : Boss {
     Point pilot;
     std::array<Ref<DeckPlank>, 4> deck;
 
-    obj_boss7() : Boss(hovership) { stands = false; }
+    obj_boss7() : Boss(hovership) { placed_by_feet = false; }
 
     void created() override {
         Boss::created();
-        facing = parading() ? right : left;
+        facing = in_ending() ? right : left;
         face(facing);
         pilot = seat_in_room();
         for (Ref<DeckPlank>& it : deck) it = create<DeckPlank>(x, y);
         move_deck();
-        if (parading()) return;
+        if (in_ending()) return;
         play(*world, snd_colossus);
         set_alarm(claw, first_claw);
         set_alarm(name, name_after);
@@ -100,7 +100,7 @@ struct obj_boss7 : Boss {
 
     // It does not wait while its name is shown.
     void step() override {
-        if (parading()) return;
+        if (in_ending()) return;
         die_without_hp();
         if (hp <= flees_at) pilot.x += fleeing_speed;
         stay_in_room();
@@ -183,17 +183,17 @@ struct obj_boss7 : Boss {
         return invincible ? std::optional(HitResult::missed) : std::nullopt;
     }
 
-    HitResult suffer(const Hit& hit) override {
+    HitResult apply_hit(const Hit& hit) override {
         if (hit.attack == Attack::sword) create<obj_bigpuff>(x, y);
         if (!stunned && (hit.attack == Attack::sword || hit.attack == Attack::bear_swipe)) {
             stunned = true;
             set_alarm(stun_end, stun_length);
         }
-        return Boss::suffer(hit);
+        return Boss::apply_hit(hit);
     }
 
     // While its claw is out, that is what she must see.
-    std::optional<Box> to_be_seen() const override {
+    std::optional<Box> camera_target() const override {
         const auto* out = first<obj_boss7claw>();
         return out ? out->box() : box();
     }
@@ -201,8 +201,8 @@ struct obj_boss7 : Boss {
     Point seat_in_room() const { return {x + seat.x * xscale, y + seat.y}; }
 
     // Pilot and deck follow here, once the ship has moved.
-    void settled() override {
-        Boss::settled();
+    void before_draw() override {
+        Boss::before_draw();
         move_deck();
         if (hp > flees_at) pilot.x = seat_in_room().x;
         if (!stunned) pilot.y = seat_in_room().y;
@@ -210,7 +210,7 @@ struct obj_boss7 : Boss {
 
     void draw() const override {
         Boss::draw();
-        if (parading()) return;
+        if (in_ending()) return;
         draw_sprite(sprite == &spr_hovership       ? spr_vezivivhovership
                     : sprite == &spr_hovershipfire ? spr_vezivivattack
                                                    : spr_vezivivhovershipfly,

@@ -19,7 +19,7 @@ const EnemyTraits claw{.foe = Foe::claw, .sprite = spr_boss7claw};
 static const Named<obj_boss7claw> named;
 
 obj_boss7claw::obj_boss7claw() : Enemy(claw) {
-    stands = false;
+    placed_by_feet = false;
     sleeps_beyond = 0;
 }
 
@@ -60,16 +60,16 @@ void obj_boss7claw::carry(obj_player& hero) {
         launch(direction_from({x, y}, over_the_lava), carrying_speed);
 }
 
-HitResult obj_boss7claw::suffer(const Hit& hit) {
+HitResult obj_boss7claw::apply_hit(const Hit& hit) {
     if (hit.damage > 0) lose_hp(hit.damage, hit.at);
     return HitResult::hurt;
 }
 
 // The claw ignores walls, but the hero would be stuck in one for good.
-static void put_in_the_open(obj_player& hero) {
-    hero.x = std::round(hero.x / lattice) * lattice;
+static void push_out_of_walls(obj_player& hero) {
+    hero.x = std::round(hero.x / hero_grid) * hero_grid;
     hero.y = std::floor(hero.y);
-    for (double far = 0;; far += lattice)
+    for (double far = 0;; far += hero_grid)
         for (const Point way : {Point{0, -far}, {-far, 0}, {far, 0}, {0, far}})
             if (!hero.touching<HeroBlocker>(way.x, way.y)) {
                 hero.x += way.x;
@@ -80,5 +80,5 @@ static void put_in_the_open(obj_player& hero) {
 
 void obj_boss7claw::removed() {
     create<obj_smallpuff>(x, y);
-    if (auto* hero = first<obj_player>(); hero && held) put_in_the_open(*hero);
+    if (auto* hero = first<obj_player>(); hero && held) push_out_of_walls(*hero);
 }

@@ -15,7 +15,7 @@ struct obj_boss7claw : Enemy {
     obj_player::Blow touch(const obj_player&) const override { return {.hearts = 0}; }
 
 private:
-    HitResult suffer(const Hit&) override;
+    HitResult apply_hit(const Hit&) override;
     void drop_loot() override {}
     void hunt(const obj_player&);
     void carry(obj_player&);

@@ -17,8 +17,8 @@ constexpr double near_left_end = 228, near_right_end = 630;
 constexpr Point home{384, 288}, way_out{800, 352};
 constexpr Box near_home{380, 284, 390, 294};
 constexpr int bolts = 9;
-constexpr int missiles_at_most = 3;  // that may still be flying when he fires more
-constexpr double missiles_apart = 64;
+constexpr int max_missiles = 3;  // that may still be flying when he fires more
+constexpr double missile_spacing = 64;
 
 enum class Move { hover, seekers, rise, missiles, burst, fly_left, fly_right, fly_back };
 
@@ -50,7 +50,7 @@ const BossTraits villain{
     .hp = 2500,
     .plus_hp = 4500,
     .health_bar = {-10, -70, 10, -60},
-    .touch = 1,
+    .contact_damage = 1,
     .achievement = "whdefeatboss8",
     .achieved = &GameState::achievedboss8,
     .dead = &GameState::boss8dead,
@@ -70,11 +70,11 @@ const BossTraits villain{
              .land = {2432, 256},
              .lastroom = 131,
              .nextroom = 130},
-    .on = {.door = {800, 384},
-           .to = rm_finalboss3,
-           .land = {128, 224},
-           .lastroom = 131,
-           .nextroom = 132},
+    .onward = {.door = {800, 384},
+               .to = rm_finalboss3,
+               .land = {128, 224},
+               .lastroom = 131,
+               .nextroom = 132},
 };
 
 // He flees backwards through the door to the roof.
@@ -101,13 +101,13 @@ struct obj_finalboss : Boss {
     int firemissile = 0;
 
     obj_finalboss() : Boss(villain) {
-        stands = false;
+        placed_by_feet = false;
         xscale = left;
     }
 
     void created() override {
         Boss::created();
-        if (parading()) return;
+        if (in_ending()) return;
         set_alarm(name, named_after);
         set_alarm(next_move, attacks_after);
     }
@@ -122,7 +122,7 @@ struct obj_finalboss : Boss {
     }
 
     void step() override {
-        if (!fights_on()) return;
+        if (!common_step()) return;
         firemissile = (firemissile + 1) % seeker_every;
         if (first<obj_player>()) face(side_of_hero());
         switch (move) {
@@ -151,8 +151,8 @@ struct obj_finalboss : Boss {
 
     void fire_missiles() {
         hover();
-        if (count<obj_finalbossplatformmissile>() > missiles_at_most) return;
-        for (const double below : {missiles_apart, 0.0, -missiles_apart})
+        if (count<obj_finalbossplatformmissile>() > max_missiles) return;
+        for (const double below : {missile_spacing, 0.0, -missile_spacing})
             create<obj_finalbossplatformmissile>(x, y + below);
     }
 
@@ -163,7 +163,7 @@ struct obj_finalboss : Boss {
     }
 
     // Up to his hair, which also keeps his health bar on the screen.
-    std::optional<Box> to_be_seen() const override {
+    std::optional<Box> camera_target() const override {
         Box body = box();
         body.top = y - sprite->origin.y;
         return body;

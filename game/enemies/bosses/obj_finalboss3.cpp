@@ -42,13 +42,13 @@ struct obj_finalboss3 : Enemy {
 
     obj_finalboss3() : Enemy(beaten) {
         hp = 1;
-        stands = false;
+        placed_by_feet = false;
         sleeps_beyond = 0;
         xscale = left;
     }
 
     void room_started() override {
-        if (!parading()) return;
+        if (!in_ending()) return;
         sprite = &spr_vezivivfallglasses;
         depth = behind_ground;
         angle = on_his_back;
@@ -60,20 +60,20 @@ struct obj_finalboss3 : Enemy {
     }
 
     void step() override {
-        if (parading()) return sink();
-        refuse_to_land();
+        if (in_ending()) return sink();
+        talk_to_hero();
         if (hp <= 0) lose_his_seat();
         stay_in_room();
         if (falling && touching<Solid>()) vspeed = 0;
     }
 
-    void refuse_to_land() {
+    void talk_to_hero() {
         const std::optional<Talk> talk = talk_of(*this);
         if (!talk || falling || scene_seen(talk->scene) || !opens(*talk, *this)) return;
         open_scene(*world, talk->scene, [this] { sprite = &spr_vezivivhovership; });
     }
 
-    HitResult suffer(const Hit& hit) override {
+    HitResult apply_hit(const Hit& hit) override {
         if (hit.attack != Attack::sword) {
             lose_hp(hit.damage, hit.at);
             return HitResult::hurt;
@@ -107,7 +107,7 @@ struct obj_finalboss3 : Enemy {
             break;
         case ending:
             if (go_to_room(*world, in_plus_game() ? rm_ending : rm_endingregular))
-                create<Passage>(x, y);
+                create<FadeIn>(x, y);
             break;
         case glasses_off:
             create<obj_glasses>(x, y);
@@ -125,7 +125,7 @@ struct obj_finalboss3 : Enemy {
         if (y > bottom && !first<obj_theend>()) create<obj_theend>(x, y);
     }
 
-    void lead(View& view, bool) override {
+    void place_view(View& view, bool) override {
         const double rest = layout_of(*world) == layout_c ? high_view_rests_at : view_rests_at;
         view.x = between_towers - view.size.x / 2;
         view.y = std::clamp(y - view.size.y / 2, 0.0, rest);

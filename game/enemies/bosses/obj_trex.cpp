@@ -26,8 +26,8 @@ const BossTraits old_wolf{
     .hp = 200,
     .plus_hp = 1000,
     .health_bar = {0, -50, 20, -40},
-    .touch = 1,
-    .music_of_its_death = &mus_direwolfdead,
+    .contact_damage = 1,
+    .death_music = &mus_direwolfdead,
     .achievement = "whdefeatboss1",
     .achieved = &GameState::achievedboss1,
     .dead = &GameState::boss1dead,
@@ -35,7 +35,8 @@ const BossTraits old_wolf{
     .keepsake = 0,
     .barriers = {{640, 192}},
     .back = {.door = {64, 224}, .to = rm_level5, .land = {1344, 352}, .lastroom = 6, .nextroom = 5},
-    .on = {.door = {704, 256}, .to = rm_dadoza, .land = {128, 352}, .lastroom = 6, .nextroom = 7},
+    .onward =
+        {.door = {704, 256}, .to = rm_dadoza, .land = {128, 352}, .lastroom = 6, .nextroom = 7},
 };
 
 struct Pose {
@@ -57,15 +58,15 @@ struct obj_trex : Boss {
     void created() override {
         Boss::created();
         y -= 16;
-        if (parading()) {
+        if (in_ending()) {
             x -= 20;
             return;
         }
-        take(howl, left);
+        show_pose(howl, left);
         set_alarm(cry, 40);
     }
 
-    void take(const Pose& pose, int side) {
+    void show_pose(const Pose& pose, int side) {
         const Sprite* shown = hp < wounded_below ? &pose.wounded : &pose.whole;
         if (sprite != shown) frame = 0;
         sprite = shown;
@@ -74,7 +75,7 @@ struct obj_trex : Boss {
     }
 
     void step() override {
-        if (!fights_on()) return;
+        if (!common_step()) return;
         fall_or_stand();
         pace();
         lunge_at_hero();
@@ -82,13 +83,13 @@ struct obj_trex : Boss {
 
     void pace() {
         if (pacing == right) {
-            take(idle, right);
+            show_pose(idle, right);
             hspeed = walking_speed;
             if (touching<Solid>(wall_reach, -above_floor)) hspeed = 0, pacing = left;
         }
         if (attacking && touching<Solid>(wall_reach, -above_floor)) hspeed = 0;
         if (pacing == left) {
-            take(idle, left);
+            show_pose(idle, left);
             hspeed = -walking_speed;
             if (touching<Solid>(-left_wall_reach, -above_floor)) hspeed = 0, pacing = right;
         }
@@ -104,7 +105,7 @@ struct obj_trex : Boss {
         set_alarm(warn, 1);
     }
 
-    void plate_ended() override {
+    void intro_ended() override {
         lunged = false;
         pacing = right;
     }
@@ -127,7 +128,7 @@ struct obj_trex : Boss {
             break;
         case warn:
             if (is_being_introduced()) break;
-            take(growl, hero_side() ? hero_side() : facing);
+            show_pose(growl, hero_side() ? hero_side() : facing);
             hspeed = 0;
             set_alarm(lunge, 40);
             break;
@@ -135,12 +136,12 @@ struct obj_trex : Boss {
             if (is_being_introduced()) break;
             attacking = true;
             play(*world, snd_wolfbite);
-            take(bite, facing);
+            show_pose(bite, facing);
             hspeed = lunging_speed * facing;
             set_alarm(lunge_end, 10);
             break;
         case lunge_end:
-            take(idle, facing);
+            show_pose(idle, facing);
             hspeed = 0;
             pacing = hero_side();
             set_alarm(ready, 90);
@@ -152,7 +153,7 @@ struct obj_trex : Boss {
 
     obj_player::Blow touch(const obj_player& hero) const override {
         obj_player::Blow blow = Boss::touch(hero);
-        blow.red = red_frames;
+        blow.red_frames = red_frames;
         if (is_being_introduced()) blow.hearts = 0;  // she may run into it while its name is shown
         return blow;
     }
@@ -167,11 +168,11 @@ struct obj_trex : Boss {
     // The way on leads to the shop, which remembers which rooms it lies between.
     void removed() override {
         Boss::removed();
-        if (parading()) return;
+        if (in_ending()) return;
         each<obj_warpanywhere>([](obj_warpanywhere& it) {
             if (it.warproom == rm_dadoza) it.sprite = &spr_storedoor;
         });
-        put_store_behind_first_arena(in_plus_arena());
+        set_default_store_exits(in_plus_arena());
     }
 };
 

@@ -13,20 +13,20 @@ constexpr int listens_every = 30;  // frames
 constexpr double frozen_falling = 2;
 constexpr double middle = 16;  // of its body, in px below where it hangs
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits bat{
     .foe = Foe::bat,
     .name = "Rabid Bat",
     .met = &GameState::battouched,
-    .floor = hangs,
+    .floor_cells = on_ceiling,
     .sprite = spr_bat,
     .hurt_sprite = &spr_batdamage,
     .keeps_pose = true,
     .killed = &GameState::batskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 22,
-    .late_hp = {20, 25, 30, 30},
+    .spawned_hp = {20, 25, 30, 30},
     .frost = 20,
     .explode = 2,
     .splinters = {2, 4, 6, 8},
@@ -42,7 +42,7 @@ struct obj_bat : Enemy {
     double movespeed = 0;
     bool moving = false;
 
-    obj_bat() : Enemy(bat) { stands = false; }
+    obj_bat() : Enemy(bat) { placed_by_feet = false; }
 
     void created() override {
         Enemy::created();
@@ -57,8 +57,8 @@ struct obj_bat : Enemy {
         drop_if_frozen();
         if (stunned) sprite = moving ? &spr_batdamage : &spr_bat;
         stop_if_swordstunned();
-        parade();
-        if (parading()) sprite = &spr_batfly;
+        pose_for_ending();
+        if (in_ending()) sprite = &spr_batfly;
         pause_beside_hurt_hero();
         stop_in_web();
     }
@@ -108,7 +108,7 @@ struct obj_bat : Enemy {
         if (!moving || !touching<Solid>(0, 1)) scatter_loot(0);
     }
 
-    void draw_ailments() const override {
+    void draw_status_effects() const override {
         const Point at{x, y + middle};
         const Look small{.xscale = traits.shock_size, .yscale = traits.shock_size};
         if (shocked) draw_sprite(spr_modshock, frame, at, small);
@@ -120,7 +120,7 @@ struct obj_bat : Enemy {
 const Named<obj_bat> named;
 
 // clang-format off
-const RoomTable hp_by_room{
+const HpByRoom hp_by_room{
     {"rm_level#", {
         {1, 10}, {6, {11, 10, 9, 9, 7}}, {7, 13}, {8, 15}, {12, 16}, {16, 17},
         {37, {17, 16, 14, 13, 12}}, {40, 17}, {50, 18}, {60, 19}, {62, {20, 19, 17, 16, 15}},

@@ -11,7 +11,7 @@ constexpr int decision_frames = 15, pose_frames = 60;
 
 namespace {
 
-constexpr Ladder always_40{40, 40, 40, 40, 40};
+constexpr HpByPower always_40{40, 40, 40, 40, 40};
 
 const EnemyTraits spider{
     .foe = Foe::spider,
@@ -23,7 +23,7 @@ const EnemyTraits spider{
     .killed = &GameState::spiderskilled,
     .hp = &Spider::hp_by_room,
     .newgameplus_bonus = 30,
-    .late_hp = {25, always_40, always_40, always_40},
+    .spawned_hp = {25, always_40, always_40, always_40},
     .poison = 0,
     .ice = &spr_modice,
     .coins = {{{0, 2, -2, 4, -4},
@@ -60,10 +60,10 @@ void Spider::step() {
     stay_in_room();
     if (first<obj_player>()) face(side_of_hero());
     if (!stunned && !jumping_) sprite = &traits.sprite;
-    obey_frost_and_poison();
+    apply_frost_and_poison();
     if (traits.hurt_sprite && (stunned || swordstunned)) sprite = traits.hurt_sprite;
     if (swordstunned) hspeed = 0;
-    parade(right, left);
+    pose_for_ending(right, left);
     pause_beside_hurt_hero();
     stop_in_web();
 }
@@ -108,13 +108,13 @@ void Spider::leap_at_hero() {
     play(*world, snd_spiderjump);
 }
 
-void Spider::settled() {
+void Spider::before_draw() {
     if (touching<Solid>(hspeed, 0)) hspeed = 0;
-    Enemy::settled();
+    Enemy::before_draw();
 }
 
 // clang-format off
-const RoomTable Spider::hp_by_room{
+const HpByRoom Spider::hp_by_room{
     {"rm_level#", {
         {1, 20}, {5, 22}, {7, 23}, {10, 25}, {15, 26}, {18, 27}, {20, 50}, {28, 51}, {36, 52},
         {41, 53}, {45, 54}, {55, {55, 54, 53, 52, 50}}, {56, 55}, {60, 56}, {75, 57}, {85, 58},

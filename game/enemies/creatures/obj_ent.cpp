@@ -1,7 +1,7 @@
 #include "game/enemies/enemy.h"
 #include "game/enemies/shared_hit_points.h"
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/sound.h"
 #include "sprites/enemies.h"
 
@@ -18,13 +18,13 @@ const EnemyTraits ent{
     .foe = Foe::ent,
     .name = "Ent",
     .met = &GameState::enttouched,
-    .floor = 4,
+    .floor_cells = 4,
     .sprite = spr_ent,
     .hurt_sprite = &spr_enthurt,
     .killed = &GameState::entskilled,
     .hp = &hp_of_giants,
     .newgameplus_bonus = 40,
-    .late_hp = {75, 80, 85, 85},
+    .spawned_hp = {75, 80, 85, 85},
     .shock = 0,
     .frost = 0,
     .explode = 2,
@@ -33,7 +33,7 @@ const EnemyTraits ent{
 
 // A walking tree. It swipes at anyone who comes near, and its wounds heal over.
 struct obj_ent : Enemy {
-    enum Alarm : int { swipe = 1, swipe_end = 2, swipe_lock = 3 };
+    enum Alarm : int { swipe = 1, swipe_end = 2, swipe_cooldown = 3 };
     int regencount = first_growth;
 
     obj_ent() : Enemy(ent) {
@@ -53,8 +53,8 @@ struct obj_ent : Enemy {
         swipe_at_hero();
         if (!swiping()) walk(walking);
         stop_if_swordstunned();
-        obey_frost_and_poison();
-        parade();
+        apply_frost_and_poison();
+        pose_for_ending();
         // The branch hurts only while it is visible, and never feels for walls.
         if (swiping() && alarm_left(swipe_end) <= reaching_frames) mask = &spr_entattack;
         stop_in_web();
@@ -64,18 +64,19 @@ struct obj_ent : Enemy {
         if (--regencount > 0) return;
         regencount = grows_every;
         if (hp < grows_below) hp += growth;
-        if (parading()) return;
+        if (in_ending()) return;
         create<obj_entregen>(x, y);
         create<obj_entregen>(x, y);
         play_unless_playing(*world, snd_collectible);
     }
 
     void swipe_at_hero() {
-        if (stunned || swordstunned || alarm_left(swipe_lock) || gap<obj_player>() > swipe_range)
+        if (stunned || swordstunned || alarm_left(swipe_cooldown) ||
+            gap<obj_player>() > swipe_range)
             return;
         facing = side_of_hero();
         set_alarm(swipe, 1);
-        set_alarm(swipe_lock, swipes_every);
+        set_alarm(swipe_cooldown, swipes_every);
     }
 
     void alarm(int which) override {

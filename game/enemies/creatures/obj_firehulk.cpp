@@ -17,13 +17,13 @@ const EnemyTraits firehulk{
     .foe = Foe::fire_hulk,
     .name = "Balor",
     .met = &GameState::firehulktouched,
-    .floor = 5,
+    .floor_cells = 5,
     .sprite = spr_firehulk,
     .hurt_sprite = &spr_firehulkhurt,
     .killed = &GameState::firehulkskilled,
     .hp = &skeleton_hp_by_room,
     .newgameplus_bonus = 20,
-    .late_hp = {60, 65, 70, 70},
+    .spawned_hp = {60, 65, 70, 70},
     .poison = 0,
     .shock = 0,
     .frost = 30,
@@ -31,10 +31,10 @@ const EnemyTraits firehulk{
     .ice = &spr_modicebig,
     .heart_odds = 6,
     .coins = rows_of_coins({5, 7, 9, 9, 11}),
-    .treat = Treat{.with_coins = 4, .dx = 10, .flies_like = 12, .make = Treat::a<obj_glassofmilk>},
+    .bonus = Bonus{.with_coins = 4, .dx = 10, .flies_like = 12, .make = Bonus::a<obj_glassofmilk>},
 };
-constexpr Treat twin_coin{
-    .with_coins = 1, .dx = -4, .flies_like = 5, .make = Treat::a<obj_silvercoin>};
+constexpr Bonus twin_coin{
+    .with_coins = 1, .dx = -4, .flies_like = 5, .make = Bonus::a<obj_silvercoin>};
 
 // Paces its floor, always facing the hero, and breathes balls of flame at her. No wall, stun or
 // frost stops that.
@@ -52,12 +52,12 @@ struct obj_firehulk : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand();
-        turn_where_floor_ends();
+        turn_at_walls_and_ledges();
         walk(walking);
-        obey_frost_and_poison();
+        apply_frost_and_poison();
         stop_if_swordstunned();
         face(side_to_look());
-        parade(side_to_look(), left);
+        pose_for_ending(side_to_look(), left);
         stop_in_web();
     }
 
@@ -69,7 +69,7 @@ struct obj_firehulk : Enemy {
     void alarm(int which) override {
         switch (which) {
         case breath:
-            if (parading()) break;
+            if (in_ending()) break;
             show(spr_firehulkattack);
             create<obj_firehulkflame>(x, y);
             play_unless_playing(*world, snd_enemythrow);

@@ -12,7 +12,7 @@ constexpr int fuse_frames = 45;
 constexpr double hops_within = 1;  // px of a floor
 constexpr double second_heart_height = 20;
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits fireslime{
     .foe = Foe::red_slime,
@@ -24,7 +24,7 @@ const EnemyTraits fireslime{
     .killed = &GameState::fireslimeskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 15,
-    .late_hp = {55, 60, 65, 65},
+    .spawned_hp = {55, 60, 65, 65},
     .shock = 0,
     .frost = 60,
     .explode = 0,
@@ -34,7 +34,7 @@ const EnemyTraits fireslime{
 
 // Out of hit points, it holds still, beeps and blinks, and then bursts into fire.
 struct obj_fireslime : Slime {
-    enum Alarm : int { fuse = own_alarms };
+    enum Alarm : int { fuse = first_free_alarm };
     bool dying = false, noexplosion = false;
 
     obj_fireslime() : Slime(fireslime, spr_fireblobjump, hops_within) { hp = 40; }
@@ -42,8 +42,8 @@ struct obj_fireslime : Slime {
 
     void step() override {
         if (out_of_hp() && !dying) set_alarm(fuse, 1);
-        wobble();
-        parade(left, left);
+        common_step();
+        pose_for_ending(left, left);
         stop_in_web();
     }
 
@@ -60,7 +60,7 @@ struct obj_fireslime : Slime {
         scatter_loot();
     }
 
-    void be_wiped_out() override {
+    void wipe_out() override {
         noexplosion = true;
         remove();
     }
@@ -69,10 +69,10 @@ struct obj_fireslime : Slime {
     }
     void go_up_in_smoke() override { create<obj_bomberbomb>(x, y).burst_from_slime(); }
 
-    void settled() override {
-        if (!dying) return Enemy::settled();
+    void before_draw() override {
+        if (!dying) return Enemy::before_draw();
         const bool lit = flashing = !flashing;
-        Enemy::settled();
+        Enemy::before_draw();
         flashing = lit;
     }
 };
@@ -80,7 +80,7 @@ struct obj_fireslime : Slime {
 const Named<obj_fireslime> named;
 
 // clang-format off
-const RoomTable hp_by_room{
+const HpByRoom hp_by_room{
     {"rm_level#", {
         {1, 40}, {7, {40, 39, 38, 37, 37}}, {8, 40}, {25, 41}, {34, 42}, {38, 43}, {41, 44},
         {44, 45}, {46, 46}, {49, 47}, {52, 48}, {55, 49}, {57, 50}, {60, 51}, {64, 52}, {66, 53},

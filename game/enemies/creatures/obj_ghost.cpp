@@ -11,7 +11,7 @@ constexpr double flying = 3;
 constexpr double chasing_range = 220, stinging_range = 50;
 constexpr Point along_walls[] = {{0, -flying}, {0, flying}, {-flying, 0}, {flying, 0}};
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits bee{
     .foe = Foe::bee,
@@ -23,7 +23,7 @@ const EnemyTraits bee{
     .killed = &GameState::beeskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 10,
-    .late_hp = {40, 45, 50, 50},
+    .spawned_hp = {40, 45, 50, 50},
     .frost = 30,
     .explode = 1.5,
     .ice = &spr_modice,
@@ -37,7 +37,7 @@ struct obj_ghost : Enemy {
 
     obj_ghost() : Enemy(bee) {
         hp = 20;
-        stands = false;
+        placed_by_feet = false;
     }
     bool stinging() const { return gap<obj_player>() < stinging_range; }
     bool can_move(Point by) const { return !touching<HeroBlocker>(by.x, by.y); }
@@ -47,9 +47,9 @@ struct obj_ghost : Enemy {
         stay_in_room();
         turn_to_hero();
         if (!frozen && !webstunned && !swordstunned) chase_hero();
-        obey_frost_and_poison();
+        apply_frost_and_poison();
         stop_if_swordstunned();
-        parade(right, right);
+        pose_for_ending(right, right);
         if (!stunned && !swordstunned && !frozen)
             sprite = stinging() ? &spr_ghostattack : &spr_ghost;
         stop_in_web();
@@ -87,7 +87,7 @@ struct obj_ghost : Enemy {
 const Named<obj_ghost> named;
 
 // clang-format off
-const RoomTable hp_by_room{
+const HpByRoom hp_by_room{
     {"rm_level#", {
         {1, 20}, {5, 22}, {7, 23}, {10, 25}, {15, 26}, {18, 27}, {22, 28}, {25, 29}, {26, 35},
         {33, 36}, {38, 37}, {45, 38}, {59, 39}, {78, 40}, {86, 41}, {88, 42}, {90, 43}, {93, 44},

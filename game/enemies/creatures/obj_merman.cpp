@@ -13,13 +13,13 @@ const EnemyTraits merman{
     .foe = Foe::merman,
     .name = "Merman",
     .met = &GameState::mermantouched,
-    .floor = 5,
+    .floor_cells = 5,
     .sprite = spr_merman,
     .hurt_sprite = &spr_mermanhurt,
     .killed = &GameState::mermanskilled,
     .hp = &hp_of_throwers,
     .newgameplus_bonus = 30,
-    .late_hp = {38, 46, 52, 52},
+    .spawned_hp = {38, 46, 52, 52},
     .frost = 0,
     .explode = 2,
     .shock_ahead = 3,
@@ -30,7 +30,7 @@ const EnemyTraits merman{
 // Patrols his floor, or a pool, and turns to throw tridents at the hero without breaking his
 // stride.
 struct obj_merman : Enemy {
-    enum Alarm : int { wind_up = 1, let_go = 2, throw_end = own_alarms };
+    enum Alarm : int { wind_up = 1, let_go = 2, throw_end = first_free_alarm };
     bool throwing = false;
 
     obj_merman() : Enemy(merman) { hp = 50; }
@@ -50,9 +50,9 @@ struct obj_merman : Enemy {
         turn_at_walls(5);
         if (!throwing) walk(walking);
         stop_if_swordstunned();
-        obey_frost_and_poison();
-        parade(right, right);
-        if (parading()) sprite = &spr_merman;
+        apply_frost_and_poison();
+        pose_for_ending(right, right);
+        if (in_ending()) sprite = &spr_merman;
         stop_in_web();
     }
 
@@ -66,7 +66,7 @@ struct obj_merman : Enemy {
             sprite = &spr_mermanattack;
             break;
         case let_go:
-            if (parading()) break;
+            if (in_ending()) break;
             if (!held()) create<obj_trident>(x, y);
             set_alarm(throw_end, follow_through_frames);
             break;
@@ -79,9 +79,9 @@ struct obj_merman : Enemy {
         }
     }
 
-    void settled() override {
+    void before_draw() override {
         if (touching<Solid>(hspeed, 0)) hspeed = 0;
-        Enemy::settled();
+        Enemy::before_draw();
     }
 };
 

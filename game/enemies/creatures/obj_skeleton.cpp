@@ -15,26 +15,26 @@ const EnemyTraits skeleton{
     .foe = Foe::skeleton,
     .name = "Skeleton",
     .met = &GameState::skeletontouched,
-    .floor = 5,
+    .floor_cells = 5,
     .sprite = spr_skeleton,
     .hurt_sprite = &spr_skeletonhurt,
     .killed = &GameState::skeletonskilled,
     .hp = &skeleton_hp_by_room,
     .newgameplus_bonus = 12,
-    .late_hp = {55, 60, 65, 65},
+    .spawned_hp = {55, 60, 65, 65},
     .poison = 0,
     .shock = 0,
     .frost = 0,
     .explode = 5,
     .heart_odds = 6,
     .coins = rows_of_coins({5, 7, 8, 11, 13}),
-    .treat = Treat{.with_coins = 0, .dx = -4, .flies_like = 5, .make = Treat::a<obj_glassofmilk>},
+    .bonus = Bonus{.with_coins = 0, .dx = -4, .flies_like = 5, .make = Bonus::a<obj_glassofmilk>},
 };
 
 // Patrols its floor and throws bones at the hero as it walks, wherever she is: over its shoulder if
 // it must.
 struct obj_skeleton : Enemy {
-    enum Alarm : int { wind_up = 1, let_go = 2, throw_end = own_alarms };
+    enum Alarm : int { wind_up = 1, let_go = 2, throw_end = first_free_alarm };
 
     obj_skeleton() : Enemy(skeleton) { mask = &spr_skeleton; }
 
@@ -47,11 +47,11 @@ struct obj_skeleton : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand_on_any_solid();
-        turn_where_floor_ends();
+        turn_at_walls_and_ledges();
         walk(walking);
         stop_if_swordstunned();
-        parade(right, right);
-        if (parading()) sprite = &spr_skeleton;
+        pose_for_ending(right, right);
+        if (in_ending()) sprite = &spr_skeleton;
         pause_beside_hurt_hero();
         stop_in_web();
     }
@@ -65,7 +65,7 @@ struct obj_skeleton : Enemy {
     void alarm(int which) override {
         switch (which) {
         case wind_up:
-            if (parading()) break;
+            if (in_ending()) break;
             begin_throw();
             set_alarm(throw_end, pose_frames);
             set_alarm(wind_up, one_of({30, 45, 60, 75, 90}));
@@ -86,7 +86,7 @@ const Named<obj_skeleton> named;
 }  // namespace
 
 // clang-format off
-const RoomTable skeleton_hp_by_room{
+const HpByRoom skeleton_hp_by_room{
     {"rm_level#", {
         {1, 30}, {6, 31}, {10, 32}, {17, 33}, {20, 34}, {30, 35}, {40, 36}, {45, 37}, {50, 38},
         {55, 39}, {60, 40}, {65, 41}, {68, 42}, {70, 92}, {71, 93}, {76, 94}, {78, 95}, {83, 96},

@@ -13,21 +13,21 @@ constexpr int first_throw = 90;
 constexpr Point hand{20, 5};
 constexpr double turning_range = 300, turning_height = 10, floor_behind = 64;
 constexpr double blind_to_the_right = 96;
-constexpr int turn_lock_frames = 30;
+constexpr int turn_cooldown_frames = 30;
 
-const RoomTable hp_by_room = changed(hp_of_throwers, {{"rm_berazone#", {{1, 15}}}});
+const HpByRoom hp_by_room = with_overrides(hp_of_throwers, {{"rm_berazone#", {{1, 15}}}});
 
 const EnemyTraits skeletonwarrior{
     .foe = Foe::skeleton_warrior,
     .name = "Skeleton Warrior",
     .met = &GameState::skeletonwarriortouched,
-    .floor = 5,
+    .floor_cells = 5,
     .sprite = spr_skeletonwarrior,
     .hurt_sprite = &spr_skeletonwarriorhurt,
     .killed = &GameState::skeletonwarriorskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 45,
-    .late_hp = {80, 80, 80, 80},
+    .spawned_hp = {80, 80, 80, 80},
     .poison = 0,
     .shock = 0,
     .frost = 0,
@@ -37,7 +37,7 @@ const EnemyTraits skeletonwarrior{
 
 // Patrols its floor and throws bones at the hero, wherever she is. Its raised arms are for show.
 struct obj_skeletonwarrior : Enemy {
-    enum Alarm : int { bone = own_alarms };
+    enum Alarm : int { bone = first_free_alarm };
 
     obj_skeletonwarrior() : Enemy(skeletonwarrior) {
         hp = 50;
@@ -56,27 +56,27 @@ struct obj_skeletonwarrior : Enemy {
         fall_or_stand();
         if (touching<Ground>(0, 2)) vspeed = 0;
         walk(walking);
-        turn_where_floor_ends();
+        turn_at_walls_and_ledges();
         stop_if_swordstunned();
-        parade(left, left);
+        pose_for_ending(left, left);
         turn_on_hero_behind();
         stop_in_web();
     }
 
     void turn_on_hero_behind() {
-        if (alarm_left(turn_lock) || gap<obj_player>() > turning_range) return;
+        if (alarm_left(turn_cooldown) || gap<obj_player>() > turning_range) return;
         const auto& hero = *first<obj_player>();
         const bool behind = facing == right ? hero.x < x : hero.x > x + blind_to_the_right;
         if (!behind || std::abs(hero.y - y) >= turning_height) return;
         if (!sees_hero() || !touching<Solid>(-floor_behind * facing, 1)) return;
         facing = -facing;
-        set_alarm(turn_lock, turn_lock_frames);
+        set_alarm(turn_cooldown, turn_cooldown_frames);
     }
 
     void alarm(int which) override {
         if (which != bone) return Enemy::alarm(which);
         set_alarm(bone, one_of({90, 120, 150, 180}));
-        if (parading()) return;
+        if (in_ending()) return;
         play_unless_playing(*world, snd_enemythrow);
         if (!swordstunned && !webstunned) create<obj_bone>(x + hand.x * xscale, y + hand.y);
     }

@@ -13,7 +13,7 @@ constexpr double watching_range = 200, pose_range = 50;
 constexpr int first_hop = 30, hop_pose_frames = 10, hops_every = 60, drift_frames = 90;
 constexpr std::initializer_list<double> drifts{-2, 1, 2, 3};
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits slime{
     .foe = Foe::slime,
@@ -25,7 +25,7 @@ const EnemyTraits slime{
     .killed = &GameState::greenslimeskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 15,
-    .late_hp = {35, 40, 50, 50},
+    .spawned_hp = {35, 40, 50, 50},
     .shock = 0,
     .frost = 30,
     .explode = 0,
@@ -39,8 +39,8 @@ struct obj_slime : Slime {
     void step() override {
         die_without_hp();
         stay_in_room();
-        wobble();
-        parade();
+        common_step();
+        pose_for_ending();
         stop_in_web();
     }
 };
@@ -57,7 +57,7 @@ Slime::Slime(const EnemyTraits& traits, const Sprite& jumping, double hop_reach)
 
 void Slime::created() {
     Enemy::created();
-    if (parading()) return;
+    if (in_ending()) return;
     set_out();
     set_alarm(hop, first_hop);
     set_alarm(jump_end, first_hop + hop_pose_frames);
@@ -71,14 +71,14 @@ void Slime::drift(std::initializer_list<double> speeds_toward_hero) {
         hspeed = one_of(speeds_toward_hero) * side_of_hero();
 }
 
-void Slime::wobble() {
-    if (!parading()) watch_and_jump();
+void Slime::common_step() {
+    if (!in_ending()) watch_and_jump();
     fall_or_rest();
     animation = frozen ? 0 : 1;
     if (frozen) stop();
     choose_pose();
     stop_if_swordstunned();
-    if (parading()) sprite = &traits.sprite;
+    if (in_ending()) sprite = &traits.sprite;
 }
 
 void Slime::fall_or_rest() {
@@ -105,8 +105,8 @@ void Slime::choose_pose() {
 }
 
 void Slime::bounce_off(Solid&) {
-    if (parading()) return;
-    if (vspeed > hard_landing) play_hop_of(*this, snd_slimebounce);
+    if (in_ending()) return;
+    if (vspeed > hard_landing) play_quietly_off_screen(*this, snd_slimebounce);
     if (const double sunk = sunk_into<Solid>(*this)) {
         y -= sunk;  // it lands
         vspeed = 0;
@@ -122,7 +122,7 @@ void Slime::alarm(int which) {
         if (frozen || !touching<Solid>(0, hop_reach_)) break;
         vspeed = -hop_lift;
         jumping_ = true;
-        play_hop_of(*this, snd_slimebounce);
+        play_quietly_off_screen(*this, snd_slimebounce);
         break;
     case jump_end:
         jumping_ = false;
@@ -139,7 +139,7 @@ void Slime::alarm(int which) {
 namespace {
 
 // clang-format off
-const RoomTable hp_by_room{
+const HpByRoom hp_by_room{
     {"rm_level#", {
         {1, 20}, {5, 22}, {6, 30}, {16, 31}, {20, 32}, {23, 33}, {31, 34}, {37, 35}, {44, 36},
         {56, {36, 35, 33, 32, 31}}, {61, 36}, {70, 37}, {72, 38}, {80, 39}, {85, 40}, {90, 41},

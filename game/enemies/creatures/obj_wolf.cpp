@@ -14,13 +14,13 @@ const EnemyTraits wolf{
     .foe = Foe::wolf,
     .name = "Direwolf",
     .met = &GameState::wolftouched,
-    .floor = 4,
+    .floor_cells = 4,
     .sprite = spr_wolf,
     .hurt_sprite = &spr_wolfhurtsmall,
     .killed = &GameState::wolfkilled,
     .hp = &Wolf::hp_by_room,
     .newgameplus_bonus = 12,
-    .late_hp = {30, 35, 40, 40},
+    .spawned_hp = {30, 35, 40, 40},
     .explode = 2,
     .splinters = {6, 12, 18, 24},
     .coins = {{{0, 2, -2, 4, -4},
@@ -38,12 +38,12 @@ struct obj_wolf : Wolf {
         stay_in_room();
         bite_at_hero();
         patrol();
-        parade(left, right);
+        pose_for_ending(left, right);
         stop_in_web();
     }
 
-    void draw_ailments() const override {
-        Enemy::draw_ailments();
+    void draw_status_effects() const override {
+        Enemy::draw_status_effects();
         if (frozen) draw_sprite(spr_modicemedium, 0, {x, y}, {.angle = 90});  // it lies on its side
     }
 };
@@ -61,8 +61,8 @@ void Wolf::patrol() {
     turn_at_ledges(50);
     turn_at_ledges(10);
     walk(walking);
-    obey_frost_and_poison();
-    if (state.newgameplus == 1) turn_back_to_hero(turning_range, turning_height);
+    apply_frost_and_poison();
+    if (state.newgameplus == 1) turn_to_hero_behind(turning_range, turning_height);
     stop_if_swordstunned();
 }
 
@@ -90,13 +90,13 @@ void Wolf::alarm(int which) {
     }
 }
 
-void Wolf::settled() {
+void Wolf::before_draw() {
     if (stunned) vspeed = 0;
-    Enemy::settled();
+    Enemy::before_draw();
 }
 
 // clang-format off
-const RoomTable Wolf::hp_by_room{
+const HpByRoom Wolf::hp_by_room{
     {"rm_level#", {
         {1, 8}, {2, 9}, {3, 11}, {4, 12}, {6, 20}, {7, 21}, {11, 22}, {13, 23},
         {15, {23, 22, 20, 19, 18}}, {16, 24}, {24, 25}, {30, 26}, {37, 27}, {42, 28}, {50, 29},

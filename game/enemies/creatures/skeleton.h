@@ -1,4 +1,4 @@
 #pragma once
 #include "game/enemies/hit_points.h"
 
-extern const RoomTable skeleton_hp_by_room;  // the fire hulk's, too
+extern const HpByRoom skeleton_hp_by_room;  // the fire hulk's, too

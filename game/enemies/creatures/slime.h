@@ -12,7 +12,7 @@ struct Slime : Enemy {
     void bounce_off(Solid&);
 
 protected:
-    void wobble();
+    void common_step();
     virtual void set_out();  // on its first drift
     void drift(std::initializer_list<double> speeds_toward_hero);
 

@@ -1,6 +1,6 @@
 #include "game/enemies/creatures/small_blob.h"
 
-#include "game/enemies/shots/spat_blobs.h"
+#include "game/enemies/shots/blob_shots.h"
 #include "game/sound.h"
 #include "sprites/bosses.h"
 
@@ -18,7 +18,7 @@ SmallBlob::SmallBlob(const EnemyTraits& traits, int blobs, double mouth_below)
 void SmallBlob::created() {
     Enemy::created();
     set_alarm(formed, forming);
-    if (!parading()) set_alarm(barf, first_barf);
+    if (!in_ending()) set_alarm(barf, first_barf);
 }
 
 void SmallBlob::step() {
@@ -29,7 +29,7 @@ void SmallBlob::step() {
     stay_in_room();
     fall_or_stand_on_any_solid(falling);
     turn_to_hero();
-    if (parading()) stop();
+    if (in_ending()) stop();
 }
 
 obj_player::Blow SmallBlob::touch(const obj_player& hero) const {
@@ -53,7 +53,7 @@ void SmallBlob::alarm(int which) {
         break;
     case barf_end:
         show(spr_blobboss);
-        set_alarm(barf, pause());
+        set_alarm(barf, cooldown());
         break;
     case dissolve:
         show(spr_blobdissolve);

@@ -11,10 +11,10 @@ struct SmallBlob : Enemy {
     obj_player::Blow touch(const obj_player&) const override;
 
 protected:
-    virtual int pause() const = 0;  // frames from the end of a barf to the next
+    virtual int cooldown() const = 0;  // frames from the end of a barf to the next
 
 private:
-    enum Alarm : int { barf = 1, spit = 2, barf_end = 3, dissolve = own_alarms, formed };
+    enum Alarm : int { barf = 1, spit = 2, barf_end = 3, dissolve = first_free_alarm, formed };
 
     void spit_at_hero();
 

@@ -8,9 +8,9 @@ struct Spider : Enemy {
     void created() override;
     void alarm(int which) override;
     void step() override;
-    void settled() override;
+    void before_draw() override;
 
-    static const RoomTable hp_by_room;
+    static const HpByRoom hp_by_room;
 
 private:
     enum Alarm : int { leap = 1, decision = 2, pose_end = 3 };

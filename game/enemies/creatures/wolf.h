@@ -6,9 +6,9 @@
 struct Wolf : Enemy {
     Wolf(const EnemyTraits&, const Sprite& biting);
     void alarm(int which) override;
-    void settled() override;
+    void before_draw() override;
 
-    static const RoomTable hp_by_room;
+    static const HpByRoom hp_by_room;
 
 protected:
     void bite_at_hero();

@@ -41,7 +41,7 @@ struct obj_minicarl : SmallBlob {
                                     : usual_hp;
     }
 
-    int pause() const override { return one_of({120, 150, 180, 210, 240}); }
+    int cooldown() const override { return one_of({120, 150, 180, 210, 240}); }
 
     void drop_loot() override {
         play(*world, snd_explode);

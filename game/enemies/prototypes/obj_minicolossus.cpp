@@ -15,19 +15,19 @@ constexpr double swing_range = 80, swing_height = 40;
 constexpr int swing_frames = 28, rest_frames = 30, dying_frames = 60;
 constexpr double turning_range = 150, turning_height = 60;
 
-const RoomTable hp_by_room =
-    changed(hp_of_knife_bandits, {{"rm_level#", {{1, {100, 100, 100, 100, 100}}, {2, 20}}}});
+const HpByRoom hp_by_room =
+    with_overrides(hp_of_knife_bandits, {{"rm_level#", {{1, {100, 100, 100, 100, 100}}, {2, 20}}}});
 
 const EnemyTraits minicolossus{
     .foe = Foe::mini_colossus,
     .name = "Colossus Prototype",
     .met = &GameState::minicolossustouched,
-    .floor = 6,
+    .floor_cells = 6,
     .sprite = spr_boss4,
     .rank = Rank::mini,
     .hp = &hp_by_room,
     .newgameplus_bonus = 15,
-    .late_hp = {25, 30, 35, {100, 98, 96, 94, 92}},
+    .spawned_hp = {25, 30, 35, {100, 98, 96, 94, 92}},
     .poison = 0,
     .shock = 0,
     .frost = 0,
@@ -39,7 +39,7 @@ const EnemyTraits minicolossus{
 // Patrols its floor and swings at anyone who comes near, but only for show: touching it is what
 // hurts. Beaten, it slides on for a second, firing one missile at the start and another at the end.
 struct obj_minicolossus : Enemy {
-    enum Alarm : int { swing = 1, swing_end = 2, breakdown = 3, rest_end = own_alarms };
+    enum Alarm : int { swing = 1, swing_end = 2, breakdown = 3, rest_end = first_free_alarm };
     bool checkattack = false;  // from the start of a swing to the end of the rest after it
     bool dying = false;
 
@@ -55,7 +55,7 @@ struct obj_minicolossus : Enemy {
         stop_if_swordstunned();
         pause_beside_hurt_hero();
         if (touching<Solid>(-ledge_reach * facing, 1))
-            turn_back_to_hero(turning_range, turning_height);
+            turn_to_hero_behind(turning_range, turning_height);
         stop_in_web();
         face(facing);
     }

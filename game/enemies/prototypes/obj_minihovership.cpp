@@ -9,8 +9,8 @@ constexpr double size = 0.5;
 constexpr double flying = 4;
 constexpr double wall_reach = 64;
 
-const RoomTable hp_by_room =
-    changed(hp_of_bombers, {{"rm_level#", {{108, {50, 49, 48, 47, 41}}, {109, 50}}}});
+const HpByRoom hp_by_room =
+    with_overrides(hp_of_bombers, {{"rm_level#", {{108, {50, 49, 48, 47, 41}}, {109, 50}}}});
 
 const EnemyTraits minihovership{
     .foe = Foe::mini_hovership,
@@ -21,7 +21,7 @@ const EnemyTraits minihovership{
     .killed = &GameState::bomberskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 20,
-    .late_hp = {20, 25, 31, 31},
+    .spawned_hp = {20, 25, 31, 31},
     .poison = 0,
     .shock = 0,
     .frost = 0,
@@ -37,12 +37,12 @@ struct obj_minihovership : Enemy {
     obj_minihovership() : Enemy(minihovership) {
         xscale = yscale = size;
         mask = &spr_wolfhurtidle;  // taller than the flat hull, which shots would miss
-        stands = false;
+        placed_by_feet = false;
     }
 
     void created() override {
         Enemy::created();
-        if (!parading()) set_alarm(beam, one_of({30, 45, 60, 75, 90, 105, 120, 135}));
+        if (!in_ending()) set_alarm(beam, one_of({30, 45, 60, 75, 90, 105, 120, 135}));
     }
 
     void step() override {
@@ -50,7 +50,7 @@ struct obj_minihovership : Enemy {
         stay_in_room();
         fly_between_walls(flying, wall_reach);
         stop_if_swordstunned();
-        parade();
+        pose_for_ending();
         stop_in_web();
     }
 

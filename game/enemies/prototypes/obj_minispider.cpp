@@ -4,7 +4,7 @@
 namespace {
 
 constexpr double size = 0.8, leap_speed = 6;
-constexpr Ladder always_80{80, 80, 80, 80, 80};
+constexpr HpByPower always_80{80, 80, 80, 80, 80};
 
 const EnemyTraits minispider{
     .foe = Foe::mini_spider,
@@ -16,7 +16,7 @@ const EnemyTraits minispider{
     .killed = &GameState::spiderskilled,
     .hp = &Spider::hp_by_room,
     .newgameplus_bonus = 30,
-    .late_hp = {25, always_80, always_80, always_80},
+    .spawned_hp = {25, always_80, always_80, always_80},
     .poison = 0,
     .shock = 0,
     .frost = 0,

@@ -18,7 +18,7 @@ const EnemyTraits miniwolf{
     .killed = &GameState::wolfkilled,
     .hp = &Wolf::hp_by_room,
     .newgameplus_bonus = 12,
-    .late_hp = {30, 35, 40, 60},
+    .spawned_hp = {30, 35, 40, 60},
     .poison = 0,
     .shock = 0,
     .frost = 0,

@@ -20,14 +20,14 @@ const EnemyTraits bomber{
     .killed = &GameState::bomberskilled,
     .hp = &hp_of_bombers,
     .newgameplus_bonus = 20,
-    .late_hp = {20, 25, 31, 31},
+    .spawned_hp = {20, 25, 31, 31},
     .poison = 0,
     .ice = &spr_modice,
     .shock_ahead = 2,
     .shock_at = {0, -4},
     .shock_size = 0.6,
     .coins = three_to_seven_coins,
-    .treat = Treat{.with_coins = 0, .dx = -4, .flies_like = 5, .make = Treat::a<obj_glassofmilk>},
+    .bonus = Bonus{.with_coins = 0, .dx = -4, .flies_like = 5, .make = Bonus::a<obj_glassofmilk>},
 };
 
 // Flies level from wall to wall and drops bombs without aiming. No stun, web or frost stops that.
@@ -36,12 +36,12 @@ struct obj_bomber : Enemy {
 
     obj_bomber() : Enemy(bomber) {
         hp = 30;
-        stands = false;
+        placed_by_feet = false;
     }
 
     void created() override {
         Enemy::created();
-        if (!parading()) set_alarm(bomb, one_of({30, 45, 60, 75, 90, 105, 120, 135}));
+        if (!in_ending()) set_alarm(bomb, one_of({30, 45, 60, 75, 90, 105, 120, 135}));
     }
 
     void step() override {
@@ -49,8 +49,8 @@ struct obj_bomber : Enemy {
         stay_in_room();
         fly_between_walls(flying, wall_reach);
         stop_if_swordstunned();
-        obey_frost_and_poison();
-        parade();
+        apply_frost_and_poison();
+        pose_for_ending();
         stop_in_web();
     }
 

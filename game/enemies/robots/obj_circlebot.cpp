@@ -13,10 +13,10 @@ constexpr double spin = 4, upright = 359;  // degrees
 constexpr double half_a_cell = 16;
 constexpr double orb_speed = 4, prize_speed = 5;
 
-// The one thing it drops instead of coins, for each of the five ways to drop them.
+// The one thing it drops instead of coins, for each of the five patterns.
 constexpr Drop& (*prizes[])(const Instance&, Point) = {
-    Treat::a<obj_silvercoin>, Treat::a<obj_health>, Treat::a<obj_silvercoin>,
-    Treat::a<obj_silvercoin>, Treat::a<obj_XPorb>};
+    Bonus::a<obj_silvercoin>, Bonus::a<obj_health>, Bonus::a<obj_silvercoin>,
+    Bonus::a<obj_silvercoin>, Bonus::a<obj_XPorb>};
 
 const EnemyTraits circlebot{
     .foe = Foe::circle_bot,
@@ -26,7 +26,7 @@ const EnemyTraits circlebot{
     .killed = &GameState::circlebotskilled,
     .hp = &hp_of_small_robots,
     .newgameplus_bonus = 25,
-    .late_hp = {50, 50, 50, 50},
+    .spawned_hp = {50, 50, 50, 50},
     .poison = 0,
     .frost = 0,
     .shock_at = {0, 1},
@@ -41,7 +41,7 @@ struct obj_circlebot : Enemy {
 
     obj_circlebot() : Enemy(circlebot) {
         hp = 30;
-        stands = false;
+        placed_by_feet = false;
     }
 
     // It is placed by the corner of its cell.
@@ -59,7 +59,7 @@ struct obj_circlebot : Enemy {
         hspeed = side == Side::top ? crawling : side == Side::bottom ? -crawling : 0;
         vspeed = side == Side::right ? crawling : side == Side::left ? -crawling : 0;
         stop_if_swordstunned();
-        parade();
+        pose_for_ending();
         stop_in_web();
     }
 

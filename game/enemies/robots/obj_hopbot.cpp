@@ -12,9 +12,9 @@ constexpr double near_range = 150;
 constexpr Point far_leap{5, -10}, near_leap{8, -5};
 constexpr double falling = 0.6;
 constexpr int shortest_leap = 8;  // frames
-constexpr int hero_reels = 15;    // frames
+constexpr int hurt_frames = 15;   // frames
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits hopbot{
     .foe = Foe::hop_bot,
@@ -25,7 +25,7 @@ const EnemyTraits hopbot{
     .killed = &GameState::hopbotskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 25,
-    .late_hp = {35, 40, 45, 45},
+    .spawned_hp = {35, 40, 45, 45},
     .poison = 0,
     .frost = 0,
     .shock_at = {-2, 8},
@@ -44,7 +44,7 @@ struct obj_hopbot : Enemy {
 
     obj_player::Blow touch(const obj_player& hero) const override {
         obj_player::Blow blow = Enemy::touch(hero);
-        blow.reeling = hero_reels;
+        blow.hurt_frames = hurt_frames;
         return blow;
     }
 
@@ -58,7 +58,7 @@ struct obj_hopbot : Enemy {
         stay_in_room();
         watch_hero();
         stop_if_swordstunned();
-        parade();
+        pose_for_ending();
         stop_in_web();
     }
 
@@ -89,12 +89,12 @@ struct obj_hopbot : Enemy {
         if (!touching<Solid>(10 * facing, -8)) hspeed = push.x * facing;
         vspeed = push.y;
         sprite = &spr_hopbotattack;
-        if (!parading()) play(*world, snd_spiderjump);
+        if (!in_ending()) play(*world, snd_spiderjump);
     }
 
-    void settled() override {
+    void before_draw() override {
         land_or_rebound();
-        Enemy::settled();
+        Enemy::before_draw();
     }
 
     // A ceiling ends a leap, too. A corner throws it back like a wall.
@@ -112,7 +112,7 @@ struct obj_hopbot : Enemy {
 const Named<obj_hopbot> named;
 
 // clang-format off
-const RoomTable hp_by_room = changed(hp_of_small_robots, {
+const HpByRoom hp_by_room = with_overrides(hp_of_small_robots, {
     {"rm_level#plus", {
         {1, 81}, {3, 82}, {5, 83}, {10, 84}, {13, 85}, {15, 86}, {20, 87}, {25, 88}, {27, 89},
         {29, 90}, {35, 91}, {40, 92}, {43, 93}, {45, 94}, {50, 95}, {55, 96}, {60, 97}, {65, 98},

@@ -14,7 +14,7 @@ constexpr Point muzzle{40, -2};
 constexpr double rocket_speed = 10;
 
 // clang-format off
-const RoomTable hp_by_room = changed(hp_of_giants, {
+const HpByRoom hp_by_room = with_overrides(hp_of_giants, {
     {"rm_level#", {{96, 66}}},
     {"rm_ending", {{0, 75}}},
     {"rm_endingregular", {{0, 75}}},
@@ -27,13 +27,13 @@ const EnemyTraits robowarrior{
     .foe = Foe::robo_warrior,
     .name = "Robo Warrior",
     .met = &GameState::robowarriortouched,
-    .floor = 5,
+    .floor_cells = 5,
     .sprite = spr_robotwarrior,
     .hurt_sprite = &spr_robowarriorhurt,
     .killed = &GameState::robowarriorskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 50,
-    .late_hp = {80, 85, 90, 80},
+    .spawned_hp = {80, 85, 90, 80},
     .poison = 0,
     .shock = 2,
     .frost = 0,
@@ -43,11 +43,11 @@ const EnemyTraits robowarrior{
 // Patrols its floor, and now and then stops to fire rockets at the hero. A hop bot steers it, and
 // fights on when it falls.
 struct obj_robowarrior : Enemy {
-    enum Alarm : int { first_volley = 1, second_volley = 2, firing_end = own_alarms };
+    enum Alarm : int { first_volley = 1, second_volley = 2, firing_end = first_free_alarm };
     bool firing = false;
 
     obj_robowarrior() : Enemy(robowarrior) { hp = 45; }
-    bool can_fire() const { return !swordstunned && !parading(); }
+    bool can_fire() const { return !swordstunned && !in_ending(); }
 
     void created() override {
         Enemy::created();
@@ -58,10 +58,10 @@ struct obj_robowarrior : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand();
-        turn_where_floor_ends();
+        turn_at_walls_and_ledges();
         if (!firing) walk(walking);
         stop_if_swordstunned();
-        parade(left, left);
+        pose_for_ending(left, left);
     }
 
     void alarm(int which) override {
@@ -95,7 +95,7 @@ struct obj_robowarrior : Enemy {
         for (int i = 0; i < rockets; ++i) {
             auto& rocket = create<obj_robowarriorbullet>(x + muzzle.x * xscale, y + muzzle.y);
             rocket.hspeed = rocket_speed * xscale;
-            rocket.vspeed = world->random.whole(-4, 4) / 2.0;
+            rocket.vspeed = world->random.integer(-4, 4) / 2.0;
         }
     }
 

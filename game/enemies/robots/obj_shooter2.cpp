@@ -17,7 +17,7 @@ constexpr int pose_frames = 8;
 constexpr double hp_without_table = 45;  // new game plus must leave it some
 constexpr double hp_at_the_tanks = 1000;
 
-extern const RoomTable hp_by_room;  // at the end of this file
+extern const HpByRoom hp_by_room;  // at the end of this file
 
 const EnemyTraits turret{
     .foe = Foe::turret,
@@ -28,7 +28,7 @@ const EnemyTraits turret{
     .killed = &GameState::turretskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = -30,
-    .late_hp = {35, 40, 45, 45},
+    .spawned_hp = {35, 40, 45, 45},
     .poison = 0,
     .shock = 2,
     .frost = 0,
@@ -40,7 +40,7 @@ const EnemyTraits turret{
 // Stays where it is, wakes when it sees the hero, and fires aimed shots while nothing lies between
 // them.
 struct obj_shooter2 : Enemy {
-    enum Alarm : int { shot = 1, recoil = 2, shot_end = own_alarms };
+    enum Alarm : int { shot = 1, recoil = 2, shot_end = first_free_alarm };
     bool alert = false;
 
     obj_shooter2() : Enemy(turret) { hp = hp_without_table; }
@@ -69,9 +69,9 @@ struct obj_shooter2 : Enemy {
         tint = swordstunned ? red : white;
         stop_if_swordstunned();
         animation = 1;
-        if (parading()) {
+        if (in_ending()) {
             sprite = &spr_trap1;
-            parade(xscale < 0 ? left : right, left);
+            pose_for_ending(xscale < 0 ? left : right, left);
         } else if (!alert && !shocked) {
             sprite = &spr_trap1;
             frame = animation = 0;
@@ -91,9 +91,9 @@ struct obj_shooter2 : Enemy {
     Point muzzle_at(int side) const { return {x + muzzle.x * side, y + muzzle.y}; }
 
     void shoot() {
-        if (webstunned || swordstunned || parading()) return;
+        if (webstunned || swordstunned || in_ending()) return;
         if (gap<obj_player>() > range || !sees_hero()) return;
-        play_anew(*world, snd_enemyshoot);
+        restart_sound(*world, snd_enemyshoot);
         create<obj_enemybullet2>(muzzle_at(facing).x, muzzle_at(facing).y);
         set_alarm(recoil, 1);
         set_alarm(shot_end, pose_frames);
@@ -111,8 +111,8 @@ struct obj_shooter2 : Enemy {
         }
     }
 
-    void settled() override {
-        Enemy::settled();
+    void before_draw() override {
+        Enemy::before_draw();
         look_out();
     }
 
@@ -133,7 +133,7 @@ struct obj_shooter2 : Enemy {
 const Named<obj_shooter2> named;
 
 // clang-format off
-const RoomTable hp_by_room{
+const HpByRoom hp_by_room{
     {"rm_level#", {
         {1, 20}, {5, 22}, {7, 23}, {10, 25}, {15, 26}, {18, 27}, {22, 28}, {25, 29}, {29, 30},
         {36, 31}, {40, {32, 30, 29, 28, 27}}, {41, 32}, {45, 33}, {51, 34}, {56, 35}, {61, 36},

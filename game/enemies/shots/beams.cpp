@@ -7,7 +7,7 @@
 #include "sprites/bosses.h"
 #include "sprites/enemies.h"
 
-constexpr int hurt_window = 20, life_after_hit = 30;  // frames
+constexpr int safe_frames = 20, life_after_hit = 30;  // frames
 
 obj_boss7missile::obj_boss7missile() : Beam(spr_boss7missile, {10, 10}, 180) {}
 obj_minihovershipmissile::obj_minihovershipmissile()
@@ -29,14 +29,14 @@ void Beam::created() {
 void Beam::step() {
     if (owner && owner->stunned) remove();
     auto* hero = touching<obj_player>();
-    if (!hero || !hero->take_hit({.from = x, .window = hurt_window, .red = 0})) return;
+    if (!hero || !hero->take_hit({.from = x, .safe_frames = safe_frames, .red_frames = 0})) return;
     play(*world, snd_impactsound2);
     hero->throw_sparks();
     set_alarm(spent, life_after_hit);
 }
 
 // The beam follows here, once its ship has moved.
-void Beam::settled() {
+void Beam::before_draw() {
     if (owner) x = owner->x, y = owner->y;
 }
 

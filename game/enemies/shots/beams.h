@@ -11,7 +11,7 @@ struct Beam : Instance {
     void created() override;
     void alarm(int) override { remove(); }
     void step() override;
-    void settled() override;
+    void before_draw() override;
     void removed() override;
 
 protected:

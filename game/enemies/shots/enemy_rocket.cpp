@@ -28,11 +28,11 @@ void EnemyRocket::explode() {
         sprite = &explosion_;
         frame = angle = 0;
     }
-    play_anew(*world, snd_explode);
+    restart_sound(*world, snd_explode);
     set_alarm(end, explosion_frames_);
 }
 
-void EnemyRocket::has_hurt() {
+void EnemyRocket::after_hit() {
     spent = true;
     if (!exploding()) set_alarm(fuse, 1);
 }

@@ -14,10 +14,10 @@ protected:
 
     void fly(Point feeler);  // it feels for walls this far ahead
     virtual void explode();
-    void has_hurt() override;
+    void after_hit() override;
 
 private:
-    enum Alarm : int { fuse = own_alarms };
+    enum Alarm : int { fuse = first_free_alarm };
     bool exploding() const { return sprite == &explosion_; }
 
     const Sprite& explosion_;

@@ -4,7 +4,7 @@
 #include "game/enemies/enemy.h"
 #include "game/heading.h"
 #include "game/level/effects/effects.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
 #include "game/weapons/obj_sword.h"
@@ -14,7 +14,7 @@ EnemyShot::EnemyShot(const EnemyShotTraits& traits) : traits(traits) {
     depth = depths::shot;
 }
 
-void EnemyShot::be_parried() {
+void EnemyShot::check_parry() {
     if (gap<obj_sword>() > traits.parry_reach) return;
     if (!first<obj_parry>()) create<obj_parry>(x, y);
     if (!first<obj_parryspark>()) create<obj_parryspark>(x, y);
@@ -37,10 +37,10 @@ obj_player* EnemyShot::hero_in_reach() const {
 void EnemyShot::strike(obj_player& hero) {
     obj_player::Blow blow = traits.blow;
     blow.from = x;
-    hero.be_hurt(blow);
+    hero.apply_hit(blow);
     play(*world, *traits.hurt_sound);
     hero.throw_sparks();
-    has_hurt();
+    after_hit();
 }
 
 void EnemyShot::fly_at(const Instance& it, double speed) {

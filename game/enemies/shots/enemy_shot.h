@@ -25,15 +25,15 @@ struct EnemyShot : Instance {
     void alarm(int) override { remove(); }
 
 protected:
-    enum Alarm : int { end = 0, own_alarms };
+    enum Alarm : int { end = 0, first_free_alarm };
 
-    void be_parried();
+    void check_parry();
     virtual void parried() { remove(); }
 
-    void hurt_hero();                      // unless it is hers, she dodges or she is safe
-    obj_player* hero_in_reach() const;     // for a kind that spares her by other rules,
-    void strike(obj_player&);              // and then does this
-    virtual void has_hurt() { remove(); }  // the hero
+    void hurt_hero();                       // unless it is hers, she dodges or she is safe
+    obj_player* hero_in_reach() const;      // for a kind that spares her by other rules,
+    void strike(obj_player&);               // and then does this
+    virtual void after_hit() { remove(); }  // on the hero
 
     void fly_at(const Instance&, double speed);
     void fly_at_hero(double speed, double below = 0);

@@ -9,7 +9,8 @@ constexpr double falling = 0.5;
 constexpr double slime_size = 3;
 constexpr int explosion_frames = 12;
 
-const EnemyShotTraits falling_bomb{.sprite = spr_bomberbomb, .reach = 0, .blow = {.window = 8}};
+const EnemyShotTraits falling_bomb{
+    .sprite = spr_bomberbomb, .reach = 0, .blow = {.safe_frames = 8}};
 
 obj_bomberbomb::obj_bomberbomb() : EnemyShot(falling_bomb) { gravity = falling; }
 
@@ -29,7 +30,7 @@ void obj_bomberbomb::step() {
     end_outside_room();
 }
 
-void obj_bomberbomb::has_hurt() {
+void obj_bomberbomb::after_hit() {
     hspeed = vspeed = 0;
     set_off(hitplayer_);
 }

@@ -11,8 +11,8 @@ struct obj_bomberbomb : EnemyShot {
     void step() override;
 
 private:
-    enum Alarm : int { explode = own_alarms };
-    void has_hurt() override;
+    enum Alarm : int { explode = first_free_alarm };
+    void after_hit() override;
     void set_off(bool& cause);  // each cause does it once
 
     bool camefromslime_ = false;

@@ -8,16 +8,16 @@ constexpr double spin = 40;  // degrees a frame
 constexpr double wall_reach = 1;
 
 const EnemyShotTraits bone{.sprite = spr_bone, .parry_reach = 3};
-const Payback payback{1, {{{Foe::skeleton}, 10}}};
+const ParryDamage parry_damage{1, {{{Foe::skeleton}, 10}}};
 
-obj_bone::obj_bone() : RedirectedShot(bone, payback) {}
+obj_bone::obj_bone() : RedirectedShot(bone, parry_damage) {}
 
 void obj_bone::created() { fly_at_hero(flying); }
 
 void obj_bone::step() {
     angle -= spin;
     if (gap<Solid>() <= wall_reach) remove();
-    be_parried();
+    check_parry();
     hurt_hero();
     hurt_enemies();
     end_outside_room();

@@ -5,20 +5,20 @@
 #include "sprites/enemies.h"
 
 const EnemyShotTraits bullet{.sprite = spr_enemybullet};
-const Payback payback{10, {{{Foe::small_blob}, 1}}};
+const ParryDamage parry_damage{10, {{{Foe::small_blob}, 1}}};
 
-obj_enemybullet::obj_enemybullet() : RedirectedShot(bullet, payback) {}
+obj_enemybullet::obj_enemybullet() : RedirectedShot(bullet, parry_damage) {}
 
 void obj_enemybullet::step() {
     angle = direction();
     end_at_walls();
-    be_parried();
+    check_parry();
     hurt_hero();
     hurt_enemies();
     end_outside_room(0);
 }
 
-void obj_enemybullet::has_struck(const Enemy&) {
+void obj_enemybullet::show_strike(const Enemy&) {
     create<obj_smallpuff>(x, y);
     play_unless_playing(*world, snd_impactsound2);
 }

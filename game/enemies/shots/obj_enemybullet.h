@@ -7,5 +7,5 @@ struct obj_enemybullet : RedirectedShot {
     void step() override;
 
 private:
-    void has_struck(const Enemy&) override;
+    void show_strike(const Enemy&) override;
 };

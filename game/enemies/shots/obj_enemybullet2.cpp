@@ -5,11 +5,12 @@
 constexpr double flying = 12, aim_below = 16;
 constexpr int life = 60;  // frames
 
-const EnemyShotTraits bullet{.sprite = spr_enemybullet2, .blow = {.window = 12}, .parry_reach = 3};
-const Payback payback{
+const EnemyShotTraits bullet{
+    .sprite = spr_enemybullet2, .blow = {.safe_frames = 12}, .parry_reach = 3};
+const ParryDamage parry_damage{
     10, {{{Foe::blob}, 10, 1}, {Foes{Foe::web_spider} + bosses_from_the_eagle_on, 1}}};
 
-obj_enemybullet2::obj_enemybullet2() : RedirectedShot(bullet, payback) {}
+obj_enemybullet2::obj_enemybullet2() : RedirectedShot(bullet, parry_damage) {}
 
 void obj_enemybullet2::created() {
     fly_at_hero(flying, aim_below);
@@ -19,7 +20,7 @@ void obj_enemybullet2::created() {
 void obj_enemybullet2::step() {
     angle = direction();
     end_at_walls();
-    be_parried();
+    check_parry();
     hurt_hero();
     hurt_enemies();
 }

@@ -7,9 +7,9 @@ constexpr double flying = 10;
 constexpr int life = 40;  // frames
 
 const EnemyShotTraits bullet{.sprite = spr_enemybullet3};
-const Payback payback{1};
+const ParryDamage parry_damage{1};
 
-obj_enemybullet3::obj_enemybullet3() : RedirectedShot(bullet, payback) {}
+obj_enemybullet3::obj_enemybullet3() : RedirectedShot(bullet, parry_damage) {}
 
 // The way the oldest shield bandit is going; without one, towards the hero.
 void obj_enemybullet3::created() {
@@ -26,6 +26,6 @@ void obj_enemybullet3::step() {
     angle = direction();
     end_at_walls();
     if (obj_player* hero = hero_in_reach(); hero && !hero->dodges() && !hero->safe()) strike(*hero);
-    be_parried();
+    check_parry();
     hurt_enemies();
 }

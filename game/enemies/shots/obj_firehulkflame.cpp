@@ -7,19 +7,21 @@
 
 constexpr double flying = 6;
 
-const EnemyShotTraits flame_ball{
-    .sprite = spr_firehulkflame, .blow = {.hearts = 3, .window = 20, .red = 5}, .parry_reach = 3};
-const Payback payback{15,
-                      {{{Foe::blob}, 15, 1},
-                       {Foes{Foe::small_blob, Foe::web_spider} + bosses_from_the_eagle_on, 10}}};
+const EnemyShotTraits flame_ball{.sprite = spr_firehulkflame,
+                                 .blow = {.hearts = 3, .safe_frames = 20, .red_frames = 5},
+                                 .parry_reach = 3};
+const ParryDamage parry_damage{
+    15,
+    {{{Foe::blob}, 15, 1},
+     {Foes{Foe::small_blob, Foe::web_spider} + bosses_from_the_eagle_on, 10}}};
 
-obj_firehulkflame::obj_firehulkflame() : RedirectedShot(flame_ball, payback) {}
+obj_firehulkflame::obj_firehulkflame() : RedirectedShot(flame_ball, parry_damage) {}
 
 void obj_firehulkflame::created() { fly_at_hero(flying); }
 
 void obj_firehulkflame::step() {
     if (touching<Solid>()) burst();
-    be_parried();
+    check_parry();
     hurt_hero();
     hurt_enemies();
     end_outside_room();

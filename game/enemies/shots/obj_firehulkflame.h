@@ -9,5 +9,5 @@ struct obj_firehulkflame : RedirectedShot {
 
 private:
     void burst();
-    void has_hurt() override { burst(); }
+    void after_hit() override { burst(); }
 };

@@ -6,7 +6,7 @@
 constexpr int explosion_frames = 10;
 
 const EnemyShotTraits shell{.sprite = spr_enemyrocket,
-                            .blow = {.hearts = 2, .window = 20, .red = 5}};
+                            .blow = {.hearts = 2, .safe_frames = 20, .red_frames = 5}};
 
 obj_hulkingbanditbullet::obj_hulkingbanditbullet()
     : EnemyRocket(shell, spr_bigpuff, explosion_frames) {}

@@ -7,9 +7,9 @@ constexpr double rising = 2, hunting = 5;
 constexpr int rise_frames = 30, life = 150;
 
 const EnemyShotTraits missile{.sprite = spr_minicolossusmissile};
-const Payback payback{10, {{Foes{Foe::small_blob} + bosses_from_the_eagle_on, 1}}};
+const ParryDamage parry_damage{10, {{Foes{Foe::small_blob} + bosses_from_the_eagle_on, 1}}};
 
-obj_minicolossusmissile::obj_minicolossusmissile() : RedirectedShot(missile, payback) {}
+obj_minicolossusmissile::obj_minicolossusmissile() : RedirectedShot(missile, parry_damage) {}
 
 void obj_minicolossusmissile::created() {
     vspeed = -rising;
@@ -29,7 +29,7 @@ void obj_minicolossusmissile::step() {
         if (hunting_) fly_at_hero(hunting);
         end_at_walls();
         hurt_hero();
-        be_parried();
+        check_parry();
     }
     angle = direction();
     hurt_enemies();

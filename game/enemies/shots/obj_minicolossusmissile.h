@@ -11,6 +11,6 @@ struct obj_minicolossusmissile : RedirectedShot {
     void removed() override;
 
 private:
-    enum Alarm : int { turn = own_alarms };
+    enum Alarm : int { turn = first_free_alarm };
     bool hunting_ = false;
 };

@@ -4,7 +4,7 @@
 #include "game/level/effects/effects.h"
 #include "sprites/enemies.h"
 
-constexpr double payback = 50;
+constexpr double parry_damage = 50;
 
 const EnemyShotTraits bullet{.sprite = spr_shieldshooterbullet, .parry_reach = 3};
 
@@ -13,9 +13,9 @@ obj_shieldshooterbullet::obj_shieldshooterbullet() : ReturnedShot(bullet, Foe::s
 void obj_shieldshooterbullet::step() {
     end_at_walls();
     angle = direction();
-    be_parried();
+    check_parry();
     hurt_hero();
-    if (strike_home(payback)) set_alarm(end, 1);
+    if (strike_home(parry_damage)) set_alarm(end, 1);
     end_outside_room(0);
 }
 

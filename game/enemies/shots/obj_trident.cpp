@@ -12,9 +12,9 @@ constexpr Attack broken[] = {Attack::bullet, Attack::sniper_bullet, Attack::flam
                              Attack::laser,  Attack::boomerang,     Attack::rocket};
 
 const EnemyShotTraits trident{.sprite = spr_trident, .parry_reach = 3};
-const Payback payback{10};
+const ParryDamage parry_damage{10};
 
-obj_trident::obj_trident() : RedirectedShot(trident, payback) {}
+obj_trident::obj_trident() : RedirectedShot(trident, parry_damage) {}
 
 void obj_trident::created() {
     play_unless_playing(*world, snd_enemythrow);
@@ -25,7 +25,7 @@ void obj_trident::step() {
     break_shots();
     if (touching<Solid>(hspeed, vspeed)) shatter();
     angle = direction();
-    be_parried();
+    check_parry();
     if (obj_player* hero = hero_in_reach(); hero && !tagged && !hero->dodges()) strike(*hero);
     hurt_enemies();
     end_outside_room(0);

@@ -10,5 +10,5 @@ struct obj_trident : RedirectedShot {
 private:
     void break_shots();
     void shatter();
-    void has_hurt() override { shatter(); }
+    void after_hit() override { shatter(); }
 };

@@ -9,15 +9,15 @@ namespace {
 constexpr double number_aside = 5;
 constexpr Foes struck_twice{Foe::blob,      Foe::web_spider, Foe::eagle,
                             Foe::queen_bee, Foe::hovership,  Foe::villain};
-constexpr Payback::Exception of_every_shot[] = {{{Foe::mini_blob}, 1},
-                                                {prototypes + Foes{Foe::claw}, 10}};
+constexpr ParryDamage::Override of_every_shot[] = {{{Foe::mini_blob}, 1},
+                                                   {prototypes + Foes{Foe::claw}, 10}};
 
-Payback::Exception against(Foe foe, const Payback& payback) {
-    for (const auto& it : payback.exceptions)
+ParryDamage::Override damage_to(Foe foe, const ParryDamage& parry_damage) {
+    for (const auto& it : parry_damage.overrides)
         if (it.foes.has(foe)) return it;
     for (const auto& it : of_every_shot)
         if (it.foes.has(foe)) return it;
-    return {{}, payback.damage};
+    return {{}, parry_damage.damage};
 }
 
 int stun_frames(const Enemy& enemy) {
@@ -38,8 +38,8 @@ void RedirectedShot::parried() {
 
 void RedirectedShot::hurt_enemies() {
     if (!tagged) return;
-    for (Enemy* it : Struck(*this, {.spared = {Foe::beaten_villain}})) {
-        const Payback::Exception due = against(it->traits.foe, payback_);
+    for (Enemy* it : TouchedEnemies(*this, {.spared = {Foe::beaten_villain}})) {
+        const ParryDamage::Override due = damage_to(it->traits.foe, parry_damage_);
         strike_enemy(*it, due.damage, it->is(Foe::old_wolf) ? 0 : -number_aside);
         if (it->is(struck_twice)) strike_enemy(*it, due.again.value_or(due.damage), number_aside);
     }
@@ -53,12 +53,12 @@ void RedirectedShot::strike_enemy(Enemy& enemy, double damage, double number_dx)
                     .damage = damage * state.damagemultiplier,
                     .sword_stun = stun_frames(enemy),
                     .flashes = false,
-                    .unguardable = true});
-    has_struck(enemy);
+                    .unblockable = true});
+    show_strike(enemy);
     set_alarm(end, 1);
 }
 
-void RedirectedShot::has_struck(const Enemy& enemy) {
+void RedirectedShot::show_strike(const Enemy& enemy) {
     create<obj_smallpuff>(x, y);
     if (enemy.is(prototypes)) play_unless_playing(*world, snd_impactsound2);
 }

@@ -22,7 +22,7 @@ bool ReturnedShot::strike_home(double damage) {
                   .from = x,
                   .damage = damage,
                   .flashes = it->is(Rank::boss),
-                  .unguardable = true});
+                  .unblockable = true});
     return true;
 }
 

@@ -40,7 +40,7 @@ struct obj_expansiobosscontrol2 : TankFight {
         show(first<obj_prototypeobject>());
     }
 
-    void go_on(int frames) override {
+    void after_win(int frames) override {
         if (is_a_beat(frames))
             each<obj_prototypeobject>([](obj_prototypeobject& it) { it.flashing = true; });
         switch (frames) {

@@ -5,11 +5,11 @@
 #include "game/state/state.h"
 #include "sounds.h"
 
-const ArenaExit power_house_on{.door = {1184, 896},
-                               .to = rm_expansion16,
-                               .land = {128, 256},
-                               .lastroom = 214,
-                               .nextroom = 216},
+const ArenaExit power_house_onward{.door = {1184, 896},
+                                   .to = rm_expansion16,
+                                   .land = {128, 256},
+                                   .lastroom = 214,
+                                   .nextroom = 216},
     power_house_back{.door = {96, 896},
                      .to = rm_expansion15,
                      .land = {2240, 128},
@@ -46,14 +46,14 @@ struct obj_expansionbosscontrol : TankFight {
         state.expansionboss1dead = 1;
     }
 
-    void go_on(int frames) override {
+    void after_win(int frames) override {
         if (frames < drained_after) return;
         remove_all<AnyOf<obj_watersurface, obj_waterfill>>();
         remove();
     }
 
     void open_doors() const {
-        power_house_on.open(*world);
+        power_house_onward.open(*world);
         power_house_back.open(*world);
     }
 };

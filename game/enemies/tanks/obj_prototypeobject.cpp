@@ -30,8 +30,8 @@ obj_prototypeobject::obj_prototypeobject() {
 
 void obj_prototypeobject::lose_a_tank() {
     flashing = true;
-    const int dx = world->random.whole(-puff_aside, puff_aside);
-    const int dy = world->random.whole(-puff_above, puff_above);
+    const int dx = world->random.integer(-puff_aside, puff_aside);
+    const int dy = world->random.integer(-puff_above, puff_above);
     create<obj_bosspuff>(x + dx, y + dy);
 }
 
@@ -52,13 +52,13 @@ void obj_prototypeobject::step() {
     if (std::ranges::count(intro_thunder, since_intro_)) play_unless_playing(*world, snd_thunder);
 }
 
-void obj_prototypeobject::lead(View& view, bool) {
+void obj_prototypeobject::place_view(View& view, bool) {
     view.x = x + watched_at.x - view.size.x / 2;
     view.y = y + watched_at.y - view.size.y / 2;
 }
 
-void obj_prototypeobject::settled() {
-    flash_.settle(*this, flashing);
+void obj_prototypeobject::before_draw() {
+    flash_.update(*this, flashing);
     flashing = false;
 }
 

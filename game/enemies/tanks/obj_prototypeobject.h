@@ -10,8 +10,8 @@ struct obj_prototypeobject : Instance {
     void lose_a_tank();
 
     void step() override;
-    void lead(View&, bool arrived) override;
-    void settled() override;
+    void place_view(View&, bool arrived) override;
+    void before_draw() override;
     void draw() const override;
     void removed() override;
 

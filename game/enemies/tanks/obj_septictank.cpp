@@ -16,6 +16,6 @@ void obj_septictank::created() {
 }
 
 void obj_septictank::removed() {
-    each_touching<Pipe>(0, 1, [](Pipe& it) { it.light(); });
+    each_touching<Pipe>(0, 1, [](Pipe& it) { it.ignite(); });
     if (auto* machine = first<obj_prototypeobject>()) machine->lose_a_tank();
 }

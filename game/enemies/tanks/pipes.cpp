@@ -19,13 +19,13 @@ void Pipe::created() {
     if (is_drained(*world)) remove();
 }
 
-void Pipe::light() { set_alarm(0, fuse); }
+void Pipe::ignite() { set_alarm(0, fuse); }
 
 void Pipe::alarm(int) {
     const Point middle = box().centre();
     create<obj_smallpuff>(middle.x, middle.y);
     for (const Point side : sides)
-        if (Pipe* next = touching<Pipe>(side.x, side.y)) next->light();
+        if (Pipe* next = touching<Pipe>(side.x, side.y)) next->ignite();
     remove();
 }
 
@@ -36,12 +36,12 @@ bool Pipe::joins(int dx, int dy) const {
 namespace {
 
 struct obj_straightpipe : Pipe {
-    enum Picture { upright, lying };
+    enum Picture { vertical, horizontal };
 
     obj_straightpipe() : Pipe(spr_straightpipe) {}
 
     void room_started() override {
-        frame = joins(-1, 0) + joins(1, 0) > joins(0, -1) + joins(0, 1) ? lying : upright;
+        frame = joins(-1, 0) + joins(1, 0) > joins(0, -1) + joins(0, 1) ? horizontal : vertical;
     }
 };
 

@@ -5,7 +5,7 @@
 // those that touch it.
 struct Pipe : Instance {
     explicit Pipe(const Sprite&);
-    void light();  // starts again if it is already burning
+    void ignite();  // starts again if it is already burning
 
     void created() override;
     void alarm(int) override;

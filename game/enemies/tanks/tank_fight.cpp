@@ -9,8 +9,8 @@
 constexpr int first_beat = 30, beat = 15, last_beat = 135;  // frames
 constexpr double fading = 0.004;                            // a frame
 
-TankFight::TankFight(std::span<const Wave> waves, const Sound& music_of_the_win)
-    : waves_(waves), music_of_the_win_(music_of_the_win) {}
+TankFight::TankFight(std::span<const Wave> waves, const Sound& win_music)
+    : waves_(waves), win_music_(win_music) {}
 
 bool TankFight::is_a_beat(int frames) {
     return frames >= first_beat && frames <= last_beat && (frames - first_beat) % beat == 0;
@@ -28,10 +28,10 @@ void TankFight::step() {
     each<AnyOf<obj_watersurface, obj_waterfill>>(
         [](Instance& it) { it.alpha = std::max(0.0, it.alpha - fading); });
     if (since_win_ == first_beat) {
-        change_music(*world, music_of_the_win_);
+        change_music(*world, win_music_);
     }
     if (is_a_beat(since_win_)) blast(static_cast<std::size_t>((since_win_ - first_beat) / beat));
-    go_on(since_win_++);
+    after_win(since_win_++);
 }
 
 void TankFight::blast(std::size_t wave) {

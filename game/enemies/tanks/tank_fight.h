@@ -3,26 +3,26 @@
 
 #include <span>
 
-extern const ArenaExit power_house_on, power_house_back;
+extern const ArenaExit power_house_onward, power_house_back;
 
 // What the expansion's two fights share. They have no boss: this unseen watcher waits until no tank
 // is left. Then the turrets go, blasts come in waves, the music changes and the lava fades.
 struct TankFight : Instance {
     using Wave = std::array<Point, 5>;  // of blasts
 
-    TankFight(std::span<const Wave>, const Sound& music_of_the_win);
+    TankFight(std::span<const Wave>, const Sound& win_music);
     void step() override;
 
 protected:
     virtual void win() = 0;
-    virtual void go_on(int frames) = 0;  // in every frame from the win on, counted from 0
-    static bool is_a_beat(int frames);   // of the eight on which waves may come
+    virtual void after_win(int frames) = 0;  // in every frame from the win on, counted from 0
+    static bool is_a_beat(int frames);       // of the eight on which waves may come
 
 private:
     void blast(std::size_t wave);
 
     std::span<const Wave> waves_;
-    const Sound& music_of_the_win_;
+    const Sound& win_music_;
     bool checkend_ = false;  // it is won
     int since_win_ = 0;      // frames
 };

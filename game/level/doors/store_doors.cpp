@@ -9,7 +9,7 @@ static const OnTouch<&obj_storedoor::remember_the_way> remembers;
 
 constexpr Point arena_start{128, 224}, level6_start{128, 160};
 
-static void set_ways_out_of_store(RoomNumber back, Point back_at, RoomNumber on, Point on_at) {
+static void set_store_exits(RoomNumber back, Point back_at, RoomNumber on, Point on_at) {
     state.levelcamefrom = back;
     state.camefromstartx = back_at.x;
     state.camefromstarty = back_at.y;
@@ -18,9 +18,9 @@ static void set_ways_out_of_store(RoomNumber back, Point back_at, RoomNumber on,
     state.goingtostarty = on_at.y;
 }
 
-void put_store_behind_first_arena(bool plus) {
-    set_ways_out_of_store(plus ? rm_boss1plus : rm_boss1, arena_start,
-                          plus ? rm_level6plus : rm_level6, level6_start);
+void set_default_store_exits(bool plus) {
+    set_store_exits(plus ? rm_boss1plus : rm_boss1, arena_start, plus ? rm_level6plus : rm_level6,
+                    level6_start);
 }
 
 obj_storedoor::obj_storedoor() { sprite = &spr_storedoor; }
@@ -31,14 +31,14 @@ void obj_storedoor::fields(Fields& set) {
 }
 
 void obj_storedoor::remember_the_way(obj_player&) {
-    set_ways_out_of_store(here(*world), {backx, y}, here(*world), {backx, y});
+    set_store_exits(here(*world), {backx, y}, here(*world), {backx, y});
 }
 
 void obj_storeexit::fields(Fields& set) { set("onward", onward); }
 
 void obj_storeexit::room_started() {
     obj_warpanywhere::room_started();
-    if (state.levelcamefrom < 0) put_store_behind_first_arena(state.newgameplus == 1);
+    if (state.levelcamefrom < 0) set_default_store_exits(state.newgameplus == 1);
     warproom = static_cast<int>(onward ? state.levelgoingto : state.levelcamefrom);
     warpx = onward ? state.goingtostartx : state.camefromstartx;
     warpy = onward ? state.goingtostarty : state.camefromstarty;

@@ -21,4 +21,4 @@ struct obj_storeexit : obj_warpanywhere {
 };
 
 // Makes the store's exits lead to the first arena and to level 6, until a side door changes that.
-void put_store_behind_first_arena(bool plus);
+void set_default_store_exits(bool plus);

@@ -70,8 +70,8 @@ obj_iceshard::obj_iceshard() { depth = depths::effect; }
 
 void obj_iceshard::created() {
     piece_ = world->random.among(shards);
-    launch(world->random.whole(60, 120), shard_speed);
-    gravity = world->random.whole(5, 12) / 10.0;
+    launch(world->random.integer(60, 120), shard_speed);
+    gravity = world->random.integer(5, 12) / 10.0;
     set_alarm(0, shard_life);
 }
 
@@ -90,22 +90,22 @@ void obj_decoparts::created() {
 void obj_decoparts::step() { alpha = std::max(0.0, alpha - debris_fading); }
 
 void obj_decoparts::draw() const {
-    if (of && alpha > 0) draw_piece(*this, *of, part);
+    if (source && alpha > 0) draw_piece(*this, *source, part);
 }
 
 constexpr double lifting = 0.08;  // a frame
 
-Passage::Passage() {
+FadeIn::FadeIn() {
     depth = depths::hud + 1;
     carried = true;
 }
 
-void Passage::step() {
+void FadeIn::step() {
     alpha -= lifting;
     if (alpha <= 0) remove();
 }
 
-void Passage::draw() const { draw_box(world->view().box(), black, alpha); }
+void FadeIn::draw() const { draw_box(world->view().box(), black, alpha); }
 
 constexpr int shake_length = 60;  // frames
 constexpr int jolt_starts = 2, jolt_ends = 4;
@@ -119,7 +119,7 @@ void obj_screenshake::created() {
     if (!hero || !hero->grounded || hero->is_pushed()) return;
     hero->flashing = red_frames;
     (hero->facing == right ? hero->invulnerable : hero->invulnerable2) = true;
-    hero->set_alarm(obj_player::hurt_end, stagger);
+    hero->set_alarm(obj_player::invulnerable_end, stagger);
 }
 
 void obj_screenshake::step() {
@@ -139,7 +139,7 @@ void obj_screenshake::removed() {
 }
 
 // One kind of spark for every hit: white-hot for a moment.
-static const Particle spark{
+static const ParticleType spark{
     .sprite = &spr_spark,
     .life = {1, 12},
     .size_change = -0.05,
@@ -157,19 +157,19 @@ void burst_sparks(World& world, Point at, int count) {
 void raise_dust(World& world, Point feet) {
     constexpr int specks = 4;
     static constexpr auto blown = [](Range direction) {
-        return Particle{.sprite = &spr_speck,
-                        .life = {10, 18},
-                        .size = {1, 1.7},
-                        .size_change = -0.05,
-                        .speed = {1, 3},
-                        .speed_change = -0.1,
-                        .direction = direction,
-                        .colour = 0xD2E6F0,
-                        .last_colour = 0xD2E6F0,
-                        .alpha = 0.9,
-                        .last_alpha = 0};
+        return ParticleType{.sprite = &spr_speck,
+                            .life = {10, 18},
+                            .size = {1, 1.7},
+                            .size_change = -0.05,
+                            .speed = {1, 3},
+                            .speed_change = -0.1,
+                            .direction = direction,
+                            .colour = 0xD2E6F0,
+                            .last_colour = 0xD2E6F0,
+                            .alpha = 0.9,
+                            .last_alpha = 0};
     };
-    static constexpr Particle to_the_right = blown({0, 40}), to_the_left = blown({140, 180});
+    static constexpr ParticleType to_the_right = blown({0, 40}), to_the_left = blown({140, 180});
     world.particles.burst(to_the_right, feet.x + 4, feet.y, specks);
     world.particles.burst(to_the_left, feet.x - 4, feet.y, specks);
 }

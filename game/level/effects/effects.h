@@ -67,7 +67,7 @@ private:
 
 // A piece of whatever was smashed.
 struct obj_decoparts : Instance {
-    const Sprite* of = nullptr;
+    const Sprite* source = nullptr;
     Box part{1, 1, 16, 16};  // of its picture
 
     obj_decoparts();
@@ -78,8 +78,8 @@ struct obj_decoparts : Instance {
 };
 
 // The dark of a doorway. It is carried over into the next room and lifts there.
-struct Passage : Instance {
-    Passage();
+struct FadeIn : Instance {
+    FadeIn();
     void step() override;
     void draw() const override;
 };

@@ -22,7 +22,7 @@ void obj_screenflash::alarm(int which) {
         play_unless_playing(*world, emergency ? snd_emergencybutton : snd_thunder);
 }
 
-void obj_screenflash::settled() {
+void obj_screenflash::before_draw() {
     depth = emergency ? depths::weather : depths::rain;
     alpha = shown_ * (emergency ? 1 : lightning);
     shown_ = std::max(0.0, shown_ - fading);

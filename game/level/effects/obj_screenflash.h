@@ -8,7 +8,7 @@ struct obj_screenflash : Instance {
     obj_screenflash();
     void created() override;
     void alarm(int which) override;
-    void settled() override;
+    void before_draw() override;
     void draw() const override;
 
 private:

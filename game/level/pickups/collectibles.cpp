@@ -85,8 +85,8 @@ struct obj_showcollect : Instance {
 struct Collectible : Pickup {
     Collectible(const Sprite& picture, const Series& series) : series_(series) {
         sprite = &picture;
-        depth = depths::find;
-        stands = true;
+        depth = depths::loot;
+        placed_by_feet = true;
     }
 
     void created() override {
@@ -139,10 +139,10 @@ struct obj_bonuslevelend : Instance {
         state.bonuslevelreturn = 0;
         state.warpfrommap = 1;
         for (const Series* it : all_series)
-            if (it->bonus_room == here(*world)) begin_anew(*it);
+            if (it->bonus_room == here(*world)) reset_series(*it);
     }
 
-    static void begin_anew(const Series& series) {
+    static void reset_series(const Series& series) {
         std::vector<const double*> changed{&series.count, &series.bonus_received};
         series.count = series.bonus_received = 0;
         for (int number = 1; number <= series.length; ++number) {

@@ -2,7 +2,7 @@
 
 #include "game/depths.h"
 #include "game/heading.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/rooms/sleeping.h"
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
@@ -21,30 +21,30 @@ constexpr double heart_reach = 5;
 namespace {
 
 // The directions in which drops fly off, as the state holds them.
-template <int count> struct Ways {
+template <int count> struct Directions {
     std::array<double*, count> all;
-    explicit Ways(const std::string& name) {
+    explicit Directions(const std::string& name) {
         for (int i = 0; i < count; ++i)
             all[i] = find_value(i ? name + std::to_string(i + 1) : name);
     }
     double operator[](int number) const {
-        const double way = *all[static_cast<std::size_t>(number - 1)];
-        return way ? way : straight_up;  // none has been chosen yet
+        const double direction = *all[static_cast<std::size_t>(number - 1)];
+        return direction ? direction : straight_up;  // none has been chosen yet
     }
 };
-const Ways<25> coin_ways{"coinspread"};
-const Ways<5> orb_ways{"xpspread"};
+const Directions<25> coin_directions{"coinspread"};
+const Directions<5> orb_directions{"xpspread"};
 
 }  // namespace
 
-void change_ways_of_drops(Random& random) {
-    for (double* way : coin_ways.all) *way = random.real(1, 180);
-    for (double* way : orb_ways.all) *way = random.real(1, 180);
+void pick_new_drop_directions(Random& random) {
+    for (double* direction : coin_directions.all) *direction = random.real(1, 180);
+    for (double* direction : orb_directions.all) *direction = random.real(1, 180);
 }
 
 Drop::Drop(const Sprite& shown) {
     sprite = &shown;
-    depth = depths::find;
+    depth = depths::loot;
     friction = slowing;
 }
 
@@ -56,7 +56,7 @@ void Drop::created() {
     });
 }
 
-void Drop::fly_off(int number) { launch(coin_ways[number], flying_off); }
+void Drop::fly_off(int number) { launch(coin_directions[number], flying_off); }
 
 void Drop::step() {
     if (touching<obj_watersurface>()) return remove();
@@ -79,11 +79,11 @@ obj_gem::obj_gem() : Drop(spr_gem) { sleeps_beyond = sleeping_distance::coins; }
 
 obj_XPorb::obj_XPorb() : Drop(spr_XP) {}
 
-void obj_XPorb::fly_off(int number) { launch(orb_ways[number], flying_off); }
+void obj_XPorb::fly_off(int number) { launch(orb_directions[number], flying_off); }
 
 void obj_XPorb::collect() {
     ++state.experience;
-    play_anew(*world, snd_coin);
+    restart_sound(*world, snd_coin);
 }
 
 obj_health::obj_health() : Drop(spr_health) {}

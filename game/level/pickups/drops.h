@@ -41,4 +41,4 @@ struct obj_health : Drop {
 };
 
 // All drops fly off in the same few directions; this picks new ones.
-void change_ways_of_drops(Random&);
+void pick_new_drop_directions(Random&);

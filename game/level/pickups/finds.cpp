@@ -14,8 +14,8 @@ constexpr double rays_size = 0.5, rays_turn = 0.5;
 constexpr int light = 0xB0F0FF;
 
 Find::Find() {
-    depth = depths::find;
-    stands = true;
+    depth = depths::loot;
+    placed_by_feet = true;
     animation = 0;
 }
 
@@ -32,7 +32,7 @@ void Find::collect() { create<obj_foundweapon>(x, y); }
 
 obj_pickupflare::obj_pickupflare() {
     sprite = &spr_pickupflare;
-    depth = depths::find - 1;
+    depth = depths::loot - 1;
     xscale = yscale = 2;
 }
 
@@ -61,18 +61,16 @@ constexpr struct {
     {"slime_gun", slimegun, "obj_pickupslimegun"},
 };
 
-static std::optional<WeaponFound> weapon_called(std::string_view find) {
+static std::optional<RoomWeapon> weapon_called(std::string_view find) {
     constexpr std::string_view final = "final_";
     const bool is_final = find.starts_with(final);
     if (is_final) find.remove_prefix(final.size());
     for (const auto& it : weapon_finds)
-        if (it.name == find) return WeaponFound{it.weapon, it.kind, is_final};
+        if (it.name == find) return RoomWeapon{it.weapon, it.kind, is_final};
     return {};
 }
 
-std::optional<WeaponFound> weapon_in(RoomNumber room) {
-    return weapon_called(traits_of(room).find);
-}
+std::optional<RoomWeapon> weapon_in(RoomNumber room) { return weapon_called(traits_of(room).find); }
 
 bool is_find(std::string_view name) { return weapon_called(name) || upgrade_called(name); }
 
@@ -93,7 +91,7 @@ struct WeaponFind : Find {
     void collect() override {
         // A hero who comes upon the final sniper rifle first can still find the plain one.
         if (weapon != sniperrifle || !is_final()) weapons[weapon].owned = 1;
-        take_in_hand(weapon);
+        equip_weapon(weapon);
         Find::collect();
         if (here(*world) == rm_survival3) save_all();  // or it would take 150 waves to win it again
     }

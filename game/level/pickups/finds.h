@@ -32,12 +32,12 @@ const Upgrade* upgrade_called(std::string_view name);
 void grant(const Upgrade&);
 
 // A weapon is found plain in one room and in its final form in another.
-struct WeaponFound {
+struct RoomWeapon {
     Weapon weapon;
     const char* kind;
     bool is_final;
 };
-std::optional<WeaponFound> weapon_in(RoomNumber);  // nothing in most rooms
+std::optional<RoomWeapon> weapon_in(RoomNumber);  // nothing in most rooms
 
 bool is_find(std::string_view name);
 

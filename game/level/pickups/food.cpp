@@ -9,15 +9,15 @@ Food::Food(const Sprite& picture, int code) : Drop(picture), code_(code) {
     xscale = yscale = shown_size;
 }
 
-double* free_place_in_bag() {
+double* free_bag_slot() {
     double* const place = std::ranges::find_if(
         state.inventory, [](double code) { return code < +chicken_leg || code > +glass_of_milk; });
     return place == std::end(state.inventory) ? nullptr : place;
 }
 
-bool Food::can_be_taken() const { return Drop::can_be_taken() && free_place_in_bag(); }
+bool Food::can_be_taken() const { return Drop::can_be_taken() && free_bag_slot(); }
 
-void Food::collect() { *free_place_in_bag() = code_; }
+void Food::collect() { *free_bag_slot() = code_; }
 
 obj_chickenleg::obj_chickenleg() : Food(spr_chickenleg, chicken_leg) {}
 obj_roastbeef::obj_roastbeef() : Food(spr_beef, roast_beef) {}

@@ -2,7 +2,7 @@
 #include "game/level/pickups/drops.h"
 #include "game/state/bag.h"
 
-double* free_place_in_bag();  // the first that holds no food; null if the bag is full
+double* free_bag_slot();  // the first that holds no food; null if the bag is full
 
 // Goes into the hero's bag. If the bag is full it stays where it is.
 struct Food : Drop {

@@ -11,13 +11,13 @@ static const Named<obj_coin> named;
 void Pickup::earn(double coins) {
     state.score += coins * state.coinmultiply;
     state.coinpickup += coins * state.coinmultiply;
-    play_anew(*world, snd_coin);
+    restart_sound(*world, snd_coin);
     create<obj_coinadd>(0, 0);
 }
 
 obj_coin::obj_coin() {
     sprite = &spr_coin;
-    depth = depths::find;
+    depth = depths::loot;
     scenery = true;
     sleeps_beyond = sleeping_distance::coins;
 }

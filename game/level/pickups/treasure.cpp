@@ -15,12 +15,12 @@ namespace {
 
 constexpr int opening = 20;  // frames
 constexpr double above = 64, below_a_ceiling = 52;
-constexpr int upward = 0;  // in place of the number of a way
+constexpr int upward = 0;  // in place of the number of a direction
 
 // What a chest throws out, in turn: S a silver coin, G a gem, H a heart.
 struct Prize {
     struct Throw {
-        int way;
+        int direction;
         double speed;
     };
     std::vector<Throw> throws;
@@ -39,13 +39,13 @@ const Prize prizes[] = {
     {{{1, 8}, {2, 5}, {3, 8}, {4, 5}, {5, 5}, {6, 5}, {7, 5}, {8, 5}}, "SHSSSSSS", "GHGSSGGS"},
     {{{1, 8}, {2, 8}, {3, 5}, {7, 5}, {8, 5}}, "HGHSS", "HGHGG"},
 };
-constexpr int something_to_eat = std::size(prizes);
-constexpr int its_way = 8;
+constexpr int food_prize = std::size(prizes);
+constexpr int food_direction = 8;
 
 struct obj_treasurechestopen : Instance {
     obj_treasurechestopen() {
         sprite = &spr_treasurechestopen;
-        depth = depths::find;
+        depth = depths::loot;
     }
 
     void created() override { set_alarm(0, opening); }
@@ -53,12 +53,12 @@ struct obj_treasurechestopen : Instance {
 
     void alarm(int) override {
         const Point mouth{x, y - (touching<Solid>(0, -above) ? below_a_ceiling : above)};
-        const int prize = world->random.whole(0, something_to_eat);
-        if (prize == something_to_eat)
+        const int prize = world->random.integer(0, food_prize);
+        if (prize == food_prize)
             (world->random.one_in(2)
                  ? static_cast<Drop&>(create<obj_orangeslices>(mouth.x, mouth.y))
                  : create<obj_glassofmilk>(mouth.x, mouth.y))
-                .fly_off(its_way);
+                .fly_off(food_direction);
         else
             pay_out(prizes[prize], mouth);
         create<obj_smallpuff>(x, y);
@@ -69,10 +69,10 @@ struct obj_treasurechestopen : Instance {
         const char* thing = state.newgameplus == 1 ? prize.in_new_game_plus : prize.things;
         for (const Prize::Throw& it : prize.throws) {
             Drop& thrown = make(*thing++, mouth);
-            if (it.way == upward)
+            if (it.direction == upward)
                 thrown.launch(straight_up, it.speed);
             else
-                thrown.fly_off(it.way), thrown.set_speed(it.speed);
+                thrown.fly_off(it.direction), thrown.set_speed(it.speed);
         }
     }
 
@@ -89,8 +89,8 @@ struct obj_treasurechestopen : Instance {
 struct obj_treasurechest : Instance {
     obj_treasurechest() {
         sprite = &spr_treasurechest;
-        depth = depths::find;
-        stands = true;
+        depth = depths::loot;
+        placed_by_feet = true;
         sleeps_beyond = sleeping_distance::fixtures;
     }
 

@@ -27,10 +27,10 @@ Point beside_door(const RoomFile& room, Point door) {
 std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door) {
     const std::string* land = door.find("land");
     const std::string* banner = door.find("banner");
-    const RoomNumber room = known_room(*door.find("to"), door.line, 1);
+    const RoomNumber room = parse_room(*door.find("to"), door.line, 1);
     Landing landing{room, {}, banner && *banner == "1"};
     if (*land != "start" && *land != "return") {
-        landing.at = pair({*land, 1}, door.line);
+        landing.at = parse_point({*land, 1}, door.line);
         return landing;
     }
     const std::optional<RoomFile> target = read_room_file(room);

@@ -15,7 +15,7 @@ namespace {
 // What the loader must know about a kind before placing it. Creating one doesn't affect the game.
 struct Sample {
     Maker make = nullptr;
-    bool stands = false;
+    bool placed_by_feet = false;
     double feet = 0;  // below its origin
 };
 
@@ -25,7 +25,7 @@ const Sample* sample(const std::string& kind) {
     const auto at = named_kinds().find(kind);
     if (at == named_kinds().end()) return nullptr;
     const std::unique_ptr<Instance> made = at->second();
-    return &(known[kind] = {at->second, made->stands, made->box().bottom});
+    return &(known[kind] = {at->second, made->placed_by_feet, made->box().bottom});
 }
 
 class Builder {
@@ -41,10 +41,10 @@ public:
     void add(const std::string& kind, double x, double y, double floor, int line,
              std::vector<Fields::Value> values = {}) {
         const Sample* known = sample(kind);
-        if (!known) throw Fault{line, 1, "there is no kind \"" + kind + '"'};
+        if (!known) throw ParseError{line, 1, "there is no kind \"" + kind + '"'};
         if (!values.empty()) check_fields(kind, *known, values, line);
         room_.things.push_back(
-            {known->make, x, known->stands ? floor - known->feet : y, std::move(values)});
+            {known->make, x, known->placed_by_feet ? floor - known->feet : y, std::move(values)});
     }
 
     Room build() {
@@ -132,44 +132,45 @@ private:
 
     void add_thing(const RoomFile::Thing& thing) {
         if (thing.kind == "back") return add_back_walls(thing);
-        if (thing.kind == "view") return add_view_stretch(thing);
+        if (thing.kind == "view") return add_view_bounds(thing);
         if (thing.kind == "door") return add_door(thing);
         if (thing.kind == "landmark") return add_landmark(thing);
         if (thing.kind == "obj_warpanywhere" || thing.kind == "obj_storedoor" ||
             thing.kind == "obj_landmark")
-            throw Fault{thing.line, 1, "begin this line with \"door\" or \"landmark\""};
+            throw ParseError{thing.line, 1, "begin this line with \"door\" or \"landmark\""};
         std::vector<Fields::Value> values;
         for (const RoomFile::Field& field : thing.fields)
-            values.push_back({field.name, number(field.value, thing.line, field.column)});
+            values.push_back({field.name, parse_number(field.value, thing.line, field.column)});
         add(thing.kind, thing.x, thing.y, thing.y + feet_below, thing.line, std::move(values));
     }
 
     void add_back_walls(const RoomFile::Thing& wall) {
         const Point cells = size_of(wall);
         if (cells.x * cell_size > file_.size().x || cells.y * cell_size > file_.size().y)
-            throw Fault{wall.line, wall.fields[0].column, "this back wall is larger than its room"};
+            throw ParseError{wall.line, wall.fields[0].column,
+                             "this back wall is larger than its room"};
         for (int row = 0; row < cells.y; ++row)
             for (int column = 0; column < cells.x; ++column)
                 add_back_wall(wall.x + column, wall.y + row, wall.line);
     }
 
-    void add_view_stretch(const RoomFile::Thing& stretch) {
-        const Point cells = size_of(stretch);
-        add("obj_viewhold", stretch.x * cell_size, stretch.y * cell_size, 0, stretch.line,
+    void add_view_bounds(const RoomFile::Thing& bounds) {
+        const Point cells = size_of(bounds);
+        add("obj_viewhold", bounds.x * cell_size, bounds.y * cell_size, 0, bounds.line,
             {{"width", cells.x * cell_size}, {"height", cells.y * cell_size}});
     }
 
     void add_landmark(const RoomFile::Thing& landmark) {
         const int picture = landmark_number(*landmark.find("of"));
-        if (picture < 0) throw Fault{landmark.line, 1, "there is no such landmark"};
+        if (picture < 0) throw ParseError{landmark.line, 1, "there is no such landmark"};
         std::vector<Fields::Value> values{{"picture", static_cast<double>(picture)}};
         for (const char* moves : {"turns", "swings"})
             if (const std::string* angle = landmark.find(moves))
-                values.push_back({moves, number(*angle, landmark.line, 1)});
+                values.push_back({moves, parse_number(*angle, landmark.line, 1)});
         if (const std::string* over = landmark.find("over")) {
             const bool wall = *over == "wall";
             if (!wall && *over != "ground")
-                throw Fault{landmark.line, 1, "a landmark takes over=wall or over=ground"};
+                throw ParseError{landmark.line, 1, "a landmark takes over=wall or over=ground"};
             values.push_back({"depth", (wall ? depths::back_wall : depths::ground) - 2});
             if (wall) keep_bare(all_sprites[static_cast<std::size_t>(picture)]->box, landmark);
         }
@@ -190,9 +191,9 @@ private:
     void add_door(const RoomFile::Thing& door) {
         const std::optional<Landing> landing = landing_of(file_, door);
         if (!landing)
-            throw Fault{door.line, 1,
-                        *door.find("to") + " has no " +
-                            (*door.find("land") == "start" ? "start" : "door back to here")};
+            throw ParseError{door.line, 1,
+                             *door.find("to") + " has no " +
+                                 (*door.find("land") == "start" ? "start" : "door back to here")};
         std::vector<Fields::Value> values{
             {"warproom", static_cast<double>(landing->room)},
             {"warpx", landing->at.x},
@@ -209,7 +210,8 @@ private:
     // In cells.
     static Point size_of(const RoomFile::Thing& thing) {
         constexpr int before_value = std::string_view("size=").size();
-        return pair({*thing.find("size"), thing.fields[0].column + before_value}, thing.line, 'x');
+        return parse_point({*thing.find("size"), thing.fields[0].column + before_value}, thing.line,
+                           'x');
     }
 
     static void check_fields(const std::string& kind, const Sample& known,
@@ -217,7 +219,7 @@ private:
         Fields fields(values);
         known.make()->fields(fields);
         for (const Fields::Value& it : values)
-            if (!it.taken) throw Fault{line, 1, kind + " has no field \"" + it.name + '"'};
+            if (!it.taken) throw ParseError{line, 1, kind + " has no field \"" + it.name + '"'};
     }
 
     const RoomFile& file_;

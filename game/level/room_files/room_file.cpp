@@ -34,23 +34,23 @@ void check_fields(const RoomFile::Thing& thing, const Line& line) {
     const auto* const known = std::ranges::find(line_fields, thing.kind, &LineFields::word);
     if (known == std::end(line_fields)) return;
     for (const std::string_view it : known->needed)
-        if (!thing.find(it)) line.fault(0, "a " + thing.kind + " needs " + std::string(it) + '=');
+        if (!thing.find(it)) line.fail(0, "a " + thing.kind + " needs " + std::string(it) + '=');
     for (const RoomFile::Field& field : thing.fields)
         if (!std::ranges::count(known->needed, field.name) &&
             !std::ranges::count(known->allowed, field.name))
-            throw Fault{line.number, field.column,
-                        thing.kind + " has no field \"" + field.name + '"'};
+            throw ParseError{line.number, field.column,
+                             thing.kind + " has no field \"" + field.name + '"'};
 }
 
-RoomFile::Thing thing(const Line& line) {
+RoomFile::Thing parse_thing(const Line& line) {
     const std::vector<Word>& words = line.words;
-    if (words.size() < 2) line.fault(0, "expected a thing and its place, like obj_zudav 640,480");
+    if (words.size() < 2) line.fail(0, "expected a thing and its place, like obj_zudav 640,480");
     const Point at = line.point(1);
     RoomFile::Thing thing{words[0].text, at.x, at.y, {}, line.number};
     for (std::size_t i = 2; i < words.size(); ++i) {
         const std::size_t equals = words[i].text.find('=');
         if (equals == std::string::npos)
-            line.fault(i, "expected field=value, found \"" + words[i].text + '"');
+            line.fail(i, "expected field=value, found \"" + words[i].text + '"');
         thing.fields.push_back(
             {words[i].text.substr(0, equals), words[i].text.substr(equals + 1), words[i].column});
     }
@@ -82,10 +82,10 @@ void read_zones() {
             if (line.has(0, "zone"))
                 zone = &zones[line.word(1).text];
             else if (!zone || !set_trait(*zone, line))
-                line.fault(0, "expected \"zone\" and its name, or a trait of its rooms");
+                line.fail(0, "expected \"zone\" and its name, or a trait of its rooms");
             return true;
         });
-    } catch (Fault& it) {
+    } catch (ParseError& it) {
         it.path = path;
         throw;
     }
@@ -94,7 +94,7 @@ void read_zones() {
 const RoomTraits& zone_of(const Line& line) {
     if (zones.empty()) read_zones();
     const auto zone = zones.find(line.word(1).text);
-    if (zone == zones.end()) line.fault(1, "zones.txt has no such zone");
+    if (zone == zones.end()) line.fail(1, "zones.txt has no such zone");
     return zone->second;
 }
 
@@ -103,7 +103,7 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin = false);
 
 // Where a door leads in new game plus: to the copy of its target. A level without a copy is
 // skipped: the door leads where that level's own does.
-RoomNumber copy_behind(RoomNumber to, const std::string& land) {
+RoomNumber plus_target(RoomNumber to, const std::string& land) {
     std::size_t passed = 0;
     while (is_level(to) && plus_copy(to) == to) {
         const RoomFile there = parse(to, everything);
@@ -112,21 +112,22 @@ RoomNumber copy_behind(RoomNumber to, const std::string& land) {
         });
         if (on == there.things.end()) break;
         if (++passed > all_rooms().size())
-            throw Fault{on->line, 1, "this door and those beyond it lead in a circle", path_of(to)};
-        to = known_room(*on->find("to"), on->line, 1);
+            throw ParseError{on->line, 1, "this door and those beyond it lead in a circle",
+                             path_of(to)};
+        to = parse_room(*on->find("to"), on->line, 1);
     }
     return plus_copy(to);
 }
 
 // Gives a copy its twin's ground, and the twin's things of every kind that it lacks.
-void take_over(RoomFile& copy, const RoomFile& twin) {
+void inherit_from_twin(RoomFile& copy, const RoomFile& twin) {
     copy.map = twin.map;
     if (!copy.start) copy.start = twin.start;
     copy.lid = copy.lid || twin.lid;
     auto copied = [turns = is_plus_copy(copy.number)](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
             if (const int to = room_number(field.value); turns && field.name == "to" && to >= 0)
-                field.value = room_name(copy_behind(static_cast<RoomNumber>(to), *it.find("land")));
+                field.value = room_name(plus_target(static_cast<RoomNumber>(to), *it.find("land")));
         return it;
     };
     const std::size_t own = copy.things.size();
@@ -139,7 +140,7 @@ void take_over(RoomFile& copy, const RoomFile& twin) {
 
 char map_letter(const Word& word, int line) {
     if (word.text.size() != 1 || (word.text[0] != '.' && !find_letter(word.text[0])))
-        throw Fault{line, word.column, "no kind has the map character \"" + word.text + '"'};
+        throw ParseError{line, word.column, "no kind has the map character \"" + word.text + '"'};
     return word.text[0];
 }
 
@@ -151,7 +152,7 @@ void edit(RoomFile& file, const Line& line) {
                           [&](const RoomFile::Thing& it) { return it.kind == words[i].text; });
         return;
     }
-    if (words.size() < 3) line.fault(0, words[0].text + " needs two values");
+    if (words.size() < 3) line.fail(0, words[0].text + " needs two values");
     const char letter = map_letter(words[1], line.number);
     if (line.has(0, "swap")) {
         const char other = map_letter(words[2], line.number);
@@ -161,7 +162,7 @@ void edit(RoomFile& file, const Line& line) {
     for (std::size_t i = 2; i < words.size(); ++i) {
         const Point at = line.point(i);
         if (at.x < 0 || at.y < 0 || at.y >= file.map.size() || at.x >= file.map[0].size())
-            line.fault(i, "this cell lies outside the map");
+            line.fail(i, "this cell lies outside the map");
         file.map[static_cast<std::size_t>(at.y)][static_cast<std::size_t>(at.x)] = letter;
     }
 }
@@ -169,13 +170,13 @@ void edit(RoomFile& file, const Line& line) {
 void add_to_map(RoomFile& file, const Line& line) {
     const std::string& text = line.text;
     if (std::max(text.size(), file.map.size() + 1) > longest_side)
-        throw Fault{line.number, 1, "a map has at most 256 lines of 256 cells"};
+        throw ParseError{line.number, 1, "a map has at most 256 lines of 256 cells"};
     for (std::size_t i = 0; i < text.size(); ++i)
         map_letter({std::string(1, text[i]), static_cast<int>(i) + 1}, line.number);
     if (!file.map.empty() && text.size() != file.map[0].size())
-        throw Fault{line.number, static_cast<int>(text.size()) + 1,
-                    "this map line has " + std::to_string(text.size()) + " cells, the first has " +
-                        std::to_string(file.map[0].size())};
+        throw ParseError{line.number, static_cast<int>(text.size()) + 1,
+                         "this map line has " + std::to_string(text.size()) +
+                             " cells, the first has " + std::to_string(file.map[0].size())};
     file.map.push_back(text);
 }
 
@@ -184,14 +185,14 @@ bool read_head(RoomFile& file, const Line& line) {
     const std::string& first = line.words[0].text;
     if (first == "room") {
         if (line.from(1) != room_name(file.number))
-            line.fault(line.words.size() - 1,
-                       "this file should hold " + std::string(room_name(file.number)));
+            line.fail(line.words.size() - 1,
+                      "this file should hold " + std::string(room_name(file.number)));
     } else if (first == "name") {
         file.title = line.from(1);
     } else if (first == "idea") {
         file.idea = line.from(1);
     } else if (first == "start") {
-        file.start = pair({line.from(1), line.words.back().column}, line.number, ' ');
+        file.start = parse_point({line.from(1), line.words.back().column}, line.number, ' ');
     } else if (first == "lid") {
         file.lid = true;
     } else if (first == "zone") {
@@ -217,8 +218,8 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
         }
         if (is_comment(line) || read_head(file, line)) return true;
         if (line.has(0, "copy")) {
-            const RoomNumber other = known_room(line.from(1), line.number, line.word(1).column);
-            if (as_twin) line.fault(0, "a copied room can't be a copy itself");
+            const RoomNumber other = parse_room(line.from(1), line.number, line.word(1).column);
+            if (as_twin) line.fail(0, "a copied room can't be a copy itself");
             twin = parse(other, part, true);
             // Faults in them are reported at this line.
             for (RoomFile::Thing& it : twin->things) it.line = line.number;
@@ -231,16 +232,16 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
             if (line.has(0, "put") || line.has(0, "swap") || line.has(0, "cut"))
                 edits.push_back(line);
             else
-                file.things.push_back(thing(line));
+                file.things.push_back(parse_thing(line));
         }
         return true;
     });
     if (part == traits_only) return file;
-    if (twin) take_over(file, *twin);
-    if (file.map.empty()) throw Fault{last, 1, "the room has no map"};
+    if (twin) inherit_from_twin(file, *twin);
+    if (file.map.empty()) throw ParseError{last, 1, "the room has no map"};
     for (const Line& it : edits) edit(file, it);
     return file;
-} catch (Fault& it) {
+} catch (ParseError& it) {
     if (it.path.empty()) it.path = path_of(room);
     throw;
 }
@@ -251,7 +252,7 @@ void log_once(const std::string& line) {
     if (std::exchange(last, line) != line) log(line);
 }
 
-void log_fault(RoomNumber room, const Fault& it) {
+void log_error(RoomNumber room, const ParseError& it) {
     log_once((it.path.empty() ? path_of(room) : it.path) + ':' + std::to_string(it.line) + ':' +
              std::to_string(it.column) + ": " + it.what);
 }
@@ -284,8 +285,8 @@ std::optional<RoomFile> read_room_file(RoomNumber room) {
     }
     try {
         return parse(room, everything);
-    } catch (const Fault& it) {
-        log_fault(room, it);
+    } catch (const ParseError& it) {
+        log_error(room, it);
         return std::nullopt;
     }
 }
@@ -294,8 +295,8 @@ const RoomTraits& traits_of(RoomNumber room) {
     const auto [at, is_new] = traits_by_room.try_emplace(room);
     if (is_new) try {
             at->second = parse(room, traits_only).traits;
-        } catch (const Fault& it) {
-            log_fault(room, it);
+        } catch (const ParseError& it) {
+            log_error(room, it);
         }
     return at->second;
 }
@@ -309,8 +310,8 @@ std::optional<Room> load_room(RoomNumber room) {
         Room built = build_room(*file);
         built.start = file->start;
         return built;
-    } catch (const Fault& it) {
-        log_fault(room, it);
+    } catch (const ParseError& it) {
+        log_error(room, it);
         return std::nullopt;
     }
 }

@@ -17,8 +17,8 @@ namespace {
 constexpr int last_set = 12, last_backdrop = 21;
 
 int set_of_pictures(const Line& line, std::size_t word, std::initializer_list<int> missing) {
-    const int set = line.whole(word, 1, last_set);
-    if (std::ranges::count(missing, set)) line.fault(word, "that set has none");
+    const int set = line.integer(word, 1, last_set);
+    if (std::ranges::count(missing, set)) line.fail(word, "that set has none");
     return set;
 }
 
@@ -29,7 +29,7 @@ Value one_of(const Line& line, std::initializer_list<std::pair<std::string_view,
         if (line.word(1).text == name) return value;
         known.append(known.empty() ? "" : ", ").append(name);
     }
-    line.fault(1, "expected one of " + known);
+    line.fail(1, "expected one of " + known);
 }
 
 // Also chooses matching planks, decorations and frames, which later lines may change.
@@ -46,8 +46,8 @@ void set_planks(RoomTraits& it, const Line& line) {
 }
 
 void set_frames(RoomTraits& it, const Line& line) {
-    it.frames = line.whole(1, 0, last_set);
-    if (it.frames > 2 && it.frames != 10 && it.frames != 12) line.fault(1, "that set has none");
+    it.frames = line.integer(1, 0, last_set);
+    if (it.frames > 2 && it.frames != 10 && it.frames != 12) line.fail(1, "that set has none");
 }
 
 void set_decorations(RoomTraits& it, const Line& line) {
@@ -63,7 +63,7 @@ void set_boulders(RoomTraits& it, const Line& line) {
 }
 
 void set_backdrop(RoomTraits& it, const Line& line) {
-    it.backdrop = line.whole(1, 0, last_backdrop);
+    it.backdrop = line.integer(1, 0, last_backdrop);
     it.still = line.has(2, "still");
 }
 
@@ -82,32 +82,32 @@ void set_liquid(RoomTraits& it, const Line& line) {
 void set_music(RoomTraits& it, const Line& line) {
     it.music = track_named(line.word(1).text);
     it.music_goes_on = line.has(2, "on");
-    if (!it.music) line.fault(1, "there is no such track");
+    if (!it.music) line.fail(1, "there is no such track");
 }
 
 void set_checkpoint(RoomTraits& it, const Line& line) {
-    it.checkpoint = line.whole(1, 1, 999);
-    if (!is_checkpoint(it.checkpoint)) line.fault(1, "values.def has no such checkpoint");
+    it.checkpoint = line.integer(1, 1, 999);
+    if (!is_checkpoint(it.checkpoint)) line.fail(1, "values.def has no such checkpoint");
 }
 
 void set_find(RoomTraits& it, const Line& line) {
     it.find = line.word(1).text;
-    if (!is_find(it.find)) line.fault(1, "there is no such find");
+    if (!is_find(it.find)) line.fail(1, "there is no such find");
 }
 
 void add_hidden(RoomTraits& it, const Line& line) {
     const std::string& series = line.word(1).text;
     const int length = length_of_series(series);
-    if (!length) line.fault(1, "there is no such series");
-    it.hidden.push_back({series, line.whole(2, 1, length)});
+    if (!length) line.fail(1, "there is no such series");
+    it.hidden.push_back({series, line.integer(2, 1, length)});
 }
 
 void add_talk(RoomTraits& it, const Line& line) {
-    const int scene = line.whole(1, 1, 999);
-    if (!is_scene(scene)) line.fault(1, "values.def has no flag for this scene");
-    const double reach = line.whole(3, 0, 1000);
+    const int scene = line.integer(1, 1, 999);
+    if (!is_scene(scene)) line.fail(1, "values.def has no flag for this scene");
+    const double reach = line.integer(3, 0, 1000);
     const int faces = line.has(4, "left") ? left : line.has(4, "right") ? right : either_side;
-    if (line.words.size() > 4 && faces == either_side) line.fault(4, "expected left or right");
+    if (line.words.size() > 4 && faces == either_side) line.fail(4, "expected left or right");
     it.talks.push_back({scene, line.word(2).text, reach, faces});
 }
 
@@ -115,19 +115,19 @@ void set_card(RoomTraits& it, const Line& line) {
     line.word(4);
     const auto who = std::ranges::find(enemy_kinds(), line.from(4),
                                        [](const EnemyKind& kind) { return kind.traits.name; });
-    if (who == enemy_kinds().end() || !who->traits.met) line.fault(4, "no enemy has this name");
+    if (who == enemy_kinds().end() || !who->traits.met) line.fail(4, "no enemy has this name");
     it.card = {&who->traits, line.point(1), line.point(2), line.point(3)};
 }
 
 using Setter = void (*)(RoomTraits&, const Line&);
 const std::map<std::string_view, Setter> setters{
-    {"number", [](RoomTraits& it, const Line& line) { it.zone = line.whole(1, 0, 100); }},
+    {"number", [](RoomTraits& it, const Line& line) { it.zone = line.integer(1, 0, 100); }},
     {"ground", set_ground},
     {"planks", set_planks},
     {"frames", set_frames},
     {"decorations", set_decorations},
     {"boulders", set_boulders},
-    {"blocks", [](RoomTraits& it, const Line& line) { it.blocks_look = line.whole(1, 1, 3); }},
+    {"blocks", [](RoomTraits& it, const Line& line) { it.blocks_look = line.integer(1, 1, 3); }},
     {"backdrop", set_backdrop},
     {"weather", set_weather},
     {"liquid", set_liquid},
@@ -138,7 +138,7 @@ const std::map<std::string_view, Setter> setters{
      }},
     {"bear", [](RoomTraits& it, const Line&) { it.bear = true; }},
     {"checkpoint", set_checkpoint},
-    {"prospect", [](RoomTraits& it, const Line& line) { it.prospect = line.point(1); }},
+    {"prospect", [](RoomTraits& it, const Line& line) { it.first_view = line.point(1); }},
     {"ribbon",
      [](RoomTraits& it, const Line& line) { it.ribbon = line.has(1, "none") ? "" : line.from(1); }},
     {"find", set_find},

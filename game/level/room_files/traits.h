@@ -46,7 +46,7 @@ struct RoomTraits {
     bool awake = false;            // nothing sleeps, however far from the hero
     bool bear = false;             // whoever enters it is the bear
     int checkpoint = 0;
-    std::optional<Point> prospect;      // where the view looks first, when she is new to the zone
+    std::optional<Point> first_view;    // where the view looks first, when she is new to the zone
     std::optional<std::string> ribbon;  // what she reads as she comes in, if not the room's name
 
     // A copy takes over neither these nor the weather.

@@ -13,7 +13,7 @@ Line::Line(int number, const std::string& text) : number(number), text(text) {
 }
 
 const Word& Line::word(std::size_t which) const {
-    if (which >= words.size()) fault(words.size() - 1, "something is missing after this");
+    if (which >= words.size()) fail(words.size() - 1, "something is missing after this");
     return words[which];
 }
 
@@ -26,38 +26,39 @@ bool Line::has(std::size_t which, std::string_view wanted) const {
     return which < words.size() && words[which].text == wanted;
 }
 
-int Line::whole(std::size_t which, int least, int most) const {
-    const double value = room_words::number(word(which).text, number, word(which).column);
+int Line::integer(std::size_t which, int least, int most) const {
+    const double value = parse_number(word(which).text, number, word(which).column);
     if (value < least || value > most || value != std::floor(value))
-        fault(which,
-              "expected a number from " + std::to_string(least) + " to " + std::to_string(most));
+        fail(which,
+             "expected a number from " + std::to_string(least) + " to " + std::to_string(most));
     return static_cast<int>(value);
 }
 
-void Line::fault(std::size_t which, const std::string& what) const {
-    throw Fault{number, words[which].column, what};
+void Line::fail(std::size_t which, const std::string& what) const {
+    throw ParseError{number, words[which].column, what};
 }
 
-double number(const std::string& text, int line, int column) {
+double parse_number(const std::string& text, int line, int column) {
     char* end = nullptr;
     const double value = std::strtod(text.c_str(), &end);
     if (text.empty() || *end || !std::isfinite(value) || std::abs(value) > 1e6)
-        throw Fault{line, column, "expected a number, found \"" + text + '"'};
+        throw ParseError{line, column, "expected a number, found \"" + text + '"'};
     return value;
 }
 
-Point pair(const Word& word, int line, char between) {
+Point parse_point(const Word& word, int line, char between) {
     const std::size_t comma = word.text.find(between);
     if (comma == std::string::npos)
-        throw Fault{line, word.column,
-                    std::string("expected x") + between + "y, found \"" + word.text + '"'};
-    return {number(word.text.substr(0, comma), line, word.column),
-            number(word.text.substr(comma + 1), line, word.column + static_cast<int>(comma) + 1)};
+        throw ParseError{line, word.column,
+                         std::string("expected x") + between + "y, found \"" + word.text + '"'};
+    return {
+        parse_number(word.text.substr(0, comma), line, word.column),
+        parse_number(word.text.substr(comma + 1), line, word.column + static_cast<int>(comma) + 1)};
 }
 
-RoomNumber known_room(const std::string& name, int line, int column) {
+RoomNumber parse_room(const std::string& name, int line, int column) {
     const int number = room_number(name);
-    if (number < 0) throw Fault{line, column, "there is no room \"" + name + '"'};
+    if (number < 0) throw ParseError{line, column, "there is no room \"" + name + '"'};
     return static_cast<RoomNumber>(number);
 }
 

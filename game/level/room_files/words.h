@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-// The words of a room file, and what they mean. Any that means nothing throws a Fault.
+// The words of a room file, and what they mean. Any that means nothing throws a ParseError.
 namespace room_words {
 
-struct Fault {
+struct ParseError {
     int line, column;
     std::string what;
     std::string path{};  // if not the room's own file
@@ -18,9 +18,9 @@ struct Word {
     int column;
 };
 
-double number(const std::string& text, int line, int column);
-Point pair(const Word&, int line, char between = ',');
-RoomNumber known_room(const std::string& name, int line, int column);
+double parse_number(const std::string& text, int line, int column);
+Point parse_point(const Word&, int line, char between = ',');
+RoomNumber parse_room(const std::string& name, int line, int column);
 
 struct Line {
     int number;
@@ -28,12 +28,12 @@ struct Line {
     std::vector<Word> words;
 
     Line(int number, const std::string& text);
-    const Word& word(std::size_t) const;       // a fault if the line has fewer
+    const Word& word(std::size_t) const;       // an error if the line has fewer
     std::string from(std::size_t word) const;  // to its end; empty if it has fewer
     bool has(std::size_t word, std::string_view text) const;
-    int whole(std::size_t word, int least, int most) const;
-    Point point(std::size_t word) const { return pair(this->word(word), number); }
-    [[noreturn]] void fault(std::size_t word, const std::string& what) const;
+    int integer(std::size_t word, int least, int most) const;
+    Point point(std::size_t word) const { return parse_point(this->word(word), number); }
+    [[noreturn]] void fail(std::size_t word, const std::string& what) const;
 };
 
 }  // namespace room_words

@@ -11,7 +11,7 @@ namespace {
 
 enum : int { arrived = 0, cull = 2 };
 constexpr int arrival_frames = 5, culling_frames = 10;
-constexpr double wakes_sideways = 544, wakes_upright = 384;
+constexpr double wake_distance_x = 544, wake_distance_y = 384;
 
 constexpr double drift = 0.05;  // of the view's movement: how far the backdrop lags behind
 constexpr Point overlap{60, 20};
@@ -38,16 +38,16 @@ struct obj_bg : Instance {
         if (which == arrived) state.warpfrommap = 0;
         if (which != cull) return;
         set_alarm(cull, culling_frames);
-        if (!first<KeepsRoomAwake>() && !traits_here(*world).awake) let_the_far_sleep();
+        if (!first<KeepsRoomAwake>() && !traits_here(*world).awake) cull_by_distance();
     }
 
-    void let_the_far_sleep() {
+    void cull_by_distance() {
         const auto* hero = first<obj_player>();
         if (!hero) return;
         // At a room's end, all that a wide screen adds to the view is on one side of her.
-        const double further = 2 * world->sides.width, aside = wakes_sideways + further;
-        wake_within(
-            {hero->x - aside, hero->y - wakes_upright, hero->x + aside, hero->y + wakes_upright});
+        const double further = 2 * world->sides.width, aside = wake_distance_x + further;
+        wake_within({hero->x - aside, hero->y - wake_distance_y, hero->x + aside,
+                     hero->y + wake_distance_y});
         const Box near = hero->box();
         each<Instance>([&](Instance& it) {
             if (it.sleeps_beyond > 0 && near.gap(it.box()) >= it.sleeps_beyond + further)
@@ -56,7 +56,7 @@ struct obj_bg : Instance {
     }
 
     void draw() const override {
-        const Box seen = world->seen();
+        const Box seen = world->screen_box();
         const Point size = world->screen_size();
         const double middle = world->room.size.x / 2;
         // In the widest rooms it lags less, or its edge would show.
@@ -64,14 +64,14 @@ struct obj_bg : Instance {
         const double lag =
             room.still ? 0 : std::min(drift, overlap.x / middle) * (middle - seen.left);
         const Sprite& picture = backdrop_picture(room.backdrop);
-        const double least = size.y > 300 ? 1.4 : 1.2,
+        const double min_scale = size.y > 300 ? 1.4 : 1.2,
                      needed = (size.x + 2 * overlap.x) / (picture.size.x - picture.origin.x),
-                     scale = std::max(least, needed);
+                     scale = std::max(min_scale, needed);
         const Air* air = air_between(room.ground, room.backdrop);
         draw_sprite(picture, 0,
-                    {seen.left - overlap.x + lag, seen.top - overlap.y * (scale / least)},
+                    {seen.left - overlap.x + lag, seen.top - overlap.y * (scale / min_scale)},
                     {.xscale = scale, .yscale = scale, .tint = air ? air->light : white});
-        if (air) draw_box(seen, air->haze, air->thick);
+        if (air) draw_box(seen, air->haze, air->haze_alpha);
         draw_drifting(*this, room.ground);
     }
 };

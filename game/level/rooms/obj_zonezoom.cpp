@@ -26,7 +26,7 @@ void obj_zonezoom::removed() {
     if (!hero) return;
     for (View& it : world->views) {
         it.follows = hero->id;
-        hero->lead(it, true);
+        hero->place_view(it, true);
     }
 }
 
@@ -36,7 +36,7 @@ void obj_zonezoom::glide_to(double part) {
     for (View& view : world->views) {
         View there = view, home = view;
         there.jump_to({x, y}, world->room.size);
-        hero->lead(home, true);
+        hero->place_view(home, true);
         view.x = there.x + (home.x - there.x) * part;
         view.y = there.y + (home.y - there.y) * part;
     }

@@ -26,21 +26,25 @@ RoomNumber regular_twin(RoomNumber);
 inline bool is_plus_copy(RoomNumber room) { return regular_twin(room) != room; }
 
 // A room's name says what it is.
-inline bool is_called(RoomNumber room, std::string_view beginning) {
+inline bool name_starts_with(RoomNumber room, std::string_view beginning) {
     return std::string_view(room_name(room)).starts_with(beginning);
 }
 // On the story's road.
-inline bool is_level(RoomNumber room) { return is_called(room, "rm_level"); }
+inline bool is_level(RoomNumber room) { return name_starts_with(room, "rm_level"); }
 inline bool is_boss_room(RoomNumber room) {
-    return is_called(room, "rm_boss") || is_called(room, "rm_finalboss");
+    return name_starts_with(room, "rm_boss") || name_starts_with(room, "rm_finalboss");
 }
 // The expansion's two arenas, where she must break tanks instead of beating a boss.
-inline bool is_tank_arena(RoomNumber room) { return is_called(room, "rm_expansionboss"); }
-inline bool is_bonus(RoomNumber room) { return is_called(room, "rm_bonus"); }
-inline bool is_survival(RoomNumber room) { return is_called(room, "rm_survival"); }
-inline bool is_bear_zone(RoomNumber room) { return is_called(room, "rm_berazone"); }
+inline bool is_tank_arena(RoomNumber room) { return name_starts_with(room, "rm_expansionboss"); }
+inline bool is_bonus(RoomNumber room) { return name_starts_with(room, "rm_bonus"); }
+inline bool is_survival(RoomNumber room) { return name_starts_with(room, "rm_survival"); }
+inline bool is_bear_zone(RoomNumber room) { return name_starts_with(room, "rm_berazone"); }
 
 // The story's two endings, in which Veziviv falls past all enemies.
-inline bool is_parade(RoomNumber room) { return room == rm_ending || room == rm_endingregular; }
+inline bool is_story_ending(RoomNumber room) {
+    return room == rm_ending || room == rm_endingregular;
+}
 // In an ending the player only watches, and the hero waits out of sight.
-inline bool is_ending(RoomNumber room) { return is_parade(room) || room == rm_expansionending; }
+inline bool is_ending(RoomNumber room) {
+    return is_story_ending(room) || room == rm_expansionending;
+}

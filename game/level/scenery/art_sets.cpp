@@ -194,7 +194,7 @@ const Air* air_between(int set, int backdrop) {
         {0xB8E8D0, 0x7EB29A, 0.45},
     }};
     const auto& home = homes[backdrop];
-    return airs[set].thick == 0 || std::ranges::count(home, set) ? nullptr : &airs[set];
+    return airs[set].haze_alpha == 0 || std::ranges::count(home, set) ? nullptr : &airs[set];
 }
 
 const Sprite& backdrop_picture(int number) {

@@ -30,6 +30,6 @@ const Sprite& backdrop_picture(int number);
 // How the air of a set colours a backdrop that belongs elsewhere.
 struct Air {
     int light, haze;
-    double thick;  // the haze's alpha
+    double haze_alpha;
 };
 const Air* air_between(int set, int backdrop);  // null if it is at home there

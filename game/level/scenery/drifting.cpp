@@ -30,10 +30,10 @@ const Drift* drift_of(int set) {
     }
 }
 
-constexpr int count = 44, sway = 200;     // frames
-constexpr double edge = 8;                // px outside the screen, where they come in
-constexpr double nearest = 0.35;          // the share of the view's speed at which the nearest pass
-constexpr Point apart{0.75488, 0.56984};  // spreads any number of them evenly
+constexpr int count = 44, sway = 200;  // frames
+constexpr double edge = 8;             // px outside the screen, where they come in
+constexpr double nearest = 0.35;       // the share of the view's speed at which the nearest pass
+constexpr Point spacing{0.75488, 0.56984};  // spreads any number of them evenly
 
 double wrapped(double at, double length) { return at - std::floor(at / length) * length; }
 
@@ -42,18 +42,18 @@ double wrapped(double at, double length) { return at - std::floor(at / length) *
 void draw_drifting(const Instance& by, int set) {
     const Drift* it = drift_of(set);
     if (!it) return;
-    Box seen = by.world->seen();
+    Box seen = by.world->screen_box();
     seen = {seen.left - edge, seen.top - edge, seen.right + edge, seen.bottom + edge};
     const double wide = seen.right - seen.left, high = seen.bottom - seen.top;
     const int now = by.world->now;
     by.draw_at_depth(depths::backdrop - 1, [&] {
         for (int i = 0; i < count; ++i) {
             const double near = 0.4 + 0.6 * i / count;
-            const double x = i * apart.x * wide + it->blown * near * now +
+            const double x = i * spacing.x * wide + it->blown * near * now +
                              it->sways * std::sin(now * 360 * degree / sway + i) -
                              seen.left * nearest * near;
             const double y =
-                i * apart.y * high + it->falls * near * now - seen.top * nearest * near;
+                i * spacing.y * high + it->falls * near * now - seen.top * nearest * near;
             by.draw_sprite(spr_speck, 0,
                            {seen.left + wrapped(x, wide), seen.top + wrapped(y, high)},
                            {.xscale = it->size * near,

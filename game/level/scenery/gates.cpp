@@ -19,6 +19,6 @@ Gate::Gate(const Sprite& picture, const Sound& breaking) : breaking_(breaking) {
 }
 
 void Gate::removed() {
-    for (const Point at : quarters) create<obj_decoparts>(x + at.x, y + at.y).of = sprite;
+    for (const Point at : quarters) create<obj_decoparts>(x + at.x, y + at.y).source = sprite;
     play_unless_playing(*world, breaking_);
 }

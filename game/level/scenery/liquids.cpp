@@ -36,7 +36,7 @@ void obj_watersurface::draw() const {
 obj_waterfill::obj_waterfill() { become_scenery(*this, whole_cell, depths::liquid); }
 
 void obj_waterfill::created() {
-    show_take(*this, traits_here(*world).lava_below ? spr_lavafill : spr_waterfill);
+    show_variant(*this, traits_here(*world).lava_below ? spr_lavafill : spr_waterfill);
     if (is_drained(*world)) remove();
 }
 
@@ -55,7 +55,7 @@ void obj_waterfill::draw() const {
                   green = 255 - static_cast<int>(150 * dim), red = 255 - static_cast<int>(85 * dim);
         Look dimmed = look();
         dimmed.tint = blue << 16 | green << 8 | red;
-        draw_share(*this, spr_lavafill, {0, band * high, cell_size, (band + 1) * high}, dimmed);
+        draw_seamless(*this, spr_lavafill, {0, band * high, cell_size, (band + 1) * high}, dimmed);
     }
 }
 

@@ -7,8 +7,8 @@
 
 static const Named<obj_movingplat> named;
 
-constexpr double block_speed = 4;   // px a frame
-constexpr double plain_lane = 128;  // px to the right, for a block that is given no bounds
+constexpr double block_speed = 4;       // px a frame
+constexpr double default_travel = 128;  // px to the right, for a block that is given no bounds
 
 obj_movingplat::obj_movingplat() {
     mask = &whole_cell;
@@ -20,7 +20,7 @@ void obj_movingplat::created() {
     const Sprite* const looks[] = {&spr_movingblock, &spr_movingblock2, &spr_movingblock3};
     sprite = looks[traits_here(*world).blocks_look - 1];
     leftclamp = x;
-    rightclamp = x + plain_lane;
+    rightclamp = x + default_travel;
 }
 
 void obj_movingplat::fields(Fields& set) {

@@ -30,7 +30,7 @@ void obj_veskobg::created() {
     tint = face.tint;
     if (!touching<obj_wallopening>()) face_ = &face;
     if (pieces[sides] != inside && room.frames)
-        show_take(*this, wall_rim_picture(room.frames, pieces[sides]));
+        show_variant(*this, wall_rim_picture(room.frames, pieces[sides]));
 
     const Point cell = whole_cell.size;
     for (int bit = 1; const Point& it : shading) {
@@ -42,7 +42,7 @@ void obj_veskobg::created() {
 
 void obj_veskobg::draw() const {
     if (!face_) return;
-    draw_share(*this, *face_->picture, whole_cell.box);
+    draw_seamless(*this, *face_->picture, whole_cell.box);
     draw_self();
     if (shaded_by_) draw_sprite(spr_wallshadow, shaded_by_, {x, y});
 }

@@ -4,15 +4,15 @@
 // Makes an instance a fixed part of the room. It collides by its mask, whatever picture it shows.
 void become_scenery(Instance&, const Sprite& mask, double depth);
 
-// Most pictures of the ground have several takes. A cell's position chooses one, so that the ground
-// never repeats, yet looks the same on every visit.
-void show_take(Instance&, const Sprite&);
+// Most pictures of the ground have several variants. A cell's position chooses one, so that the
+// ground never repeats, yet looks the same on every visit.
+void show_variant(Instance&, const Sprite&);
 
 // Earth and back walls are seamless pictures larger than the screen. Draws what falls on this part
 // of the instance's cell.
-void draw_share(const Instance&, const Sprite& picture, Box of_cell, const Look&);
-inline void draw_share(const Instance& it, const Sprite& picture, const Box& of_cell) {
-    draw_share(it, picture, of_cell, it.look());
+void draw_seamless(const Instance&, const Sprite& picture, Box of_cell, const Look&);
+inline void draw_seamless(const Instance& it, const Sprite& picture, const Box& of_cell) {
+    draw_seamless(it, picture, of_cell, it.look());
 }
 
 // A tile chooses its picture by the sides on which a Neighbour touches it, a bit for each.

@@ -92,7 +92,7 @@ void shatter(Instance& thing, Point around, Point corner) {
     for (const Point at : pieces) {
         auto& flying =
             thing.create<obj_decoparts>(thing.x + around.x + at.x, thing.y + around.y + at.y);
-        flying.of = thing.sprite;
+        flying.source = thing.sprite;
         flying.part = {corner.x, corner.y, corner.x + piece, corner.y + piece};
     }
     thing.remove();
@@ -103,7 +103,7 @@ void shatter(Decoration& it) { shatter(it, {middle - piece / 2, middle}, {1, 1})
 
 }  // namespace
 
-int choose_prize(Random& random) { return random.whole(0, choices - 1); }
+int choose_prize(Random& random) { return random.integer(0, choices - 1); }
 
 void smash_decoration(const Instance& attack, int choice) {
     auto* met = attack.touching<Decoration>();

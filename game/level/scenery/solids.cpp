@@ -30,7 +30,7 @@ void obj_wall::room_started() {
     if (y == 0 && (closed_ & both_sides) == both_sides) closed_ = underside;
     const int set = traits_here(*world).ground;
     earth_ = &earth_picture(set);
-    if (closed_ != all_sides) show_take(*this, crust_picture(set, closed_));
+    if (closed_ != all_sides) show_variant(*this, crust_picture(set, closed_));
     const unsigned place = static_cast<unsigned>(x / cell_size * 7 + y / cell_size * 3);
     overgrown_ = !(closed_ & upper_side) && tuft_picture(set) && place % 5 < 2;
 }
@@ -39,9 +39,9 @@ void obj_wall::draw() const {
     auto inset = [&](int side) { return closed_ & side ? 0 : under_crust; };
     const Point cell = whole_cell.size;
     if (earth_)
-        draw_share(*this, *earth_,
-                   {inset(left_side), inset(upper_side), cell.x - inset(right_side),
-                    cell.y - inset(lower_side)});
+        draw_seamless(*this, *earth_,
+                      {inset(left_side), inset(upper_side), cell.x - inset(right_side),
+                       cell.y - inset(lower_side)});
     draw_self();
     if (overgrown_) draw_grass();
 }
@@ -49,15 +49,15 @@ void obj_wall::draw() const {
 // The grass sways, and bends away from the hero's feet.
 void obj_wall::draw_grass() const {
     const Sprite& tuft = *tuft_picture(traits_here(*world).ground);
-    const unsigned take = static_cast<unsigned>(x / cell_size + y / cell_size * 5) % 3;
-    const double at = x + 7 + 9 * take;
+    const unsigned variant = static_cast<unsigned>(x / cell_size + y / cell_size * 5) % 3;
+    const double at = x + 7 + 9 * variant;
     double angle = wind * std::sin(world->now / 28.0 + x / 50);
     if (const auto* hero = first<obj_player>()) {
         const double aside = at - hero->x, near = 1 - std::abs(aside) / feet_reach;
         if (near > 0 && std::abs(hero->box().bottom - y) < 4)
             angle -= std::copysign(trodden * std::sqrt(near), aside);
     }
-    draw_sprite(tuft, take, {at, y}, {.angle = angle});
+    draw_sprite(tuft, variant, {at, y}, {.angle = angle});
 }
 
 void obj_wall::draw_edge(const Instance& plank, int side) const {
@@ -73,14 +73,14 @@ obj_wall_2::obj_wall_2() {
 
 void obj_wall_2::created() { earth_ = &earth_picture(traits_here(*world).ground); }
 
-void obj_wall_2::draw() const { draw_share(*this, *earth_, whole_cell.box); }
+void obj_wall_2::draw() const { draw_seamless(*this, *earth_, whole_cell.box); }
 
 InsideCorner::InsideCorner(Corner corner) : corner(corner) {
     become_scenery(*this, whole_cell, depths::ground - 1);
 }
 
 void InsideCorner::created() {
-    show_take(*this, inside_corner_picture(traits_here(*world).ground, corner));
+    show_variant(*this, inside_corner_picture(traits_here(*world).ground, corner));
 }
 
 obj_boulder::obj_boulder() { become_scenery(*this, whole_cell, depths::ground); }
@@ -93,9 +93,10 @@ void obj_boulder::room_started() {
         animation = 0;  // its cog stands still
         return;
     case RoomTraits::either:
-        return show_take(*this, boulder_picture(room.ground, world->random.one_in(2)));
+        return show_variant(*this, boulder_picture(room.ground, world->random.one_in(2)));
     default:
-        return show_take(*this, boulder_picture(room.ground, room.boulders == RoomTraits::second));
+        return show_variant(*this,
+                            boulder_picture(room.ground, room.boulders == RoomTraits::second));
     }
 }
 
@@ -124,7 +125,7 @@ void obj_platform::draw() const {
     draw_self();
 }
 
-void obj_spikes::created() { show_take(*this, spr_spikes); }
+void obj_spikes::created() { show_variant(*this, spr_spikes); }
 
 obj_spikes::obj_spikes() {
     become_scenery(*this, points, depths::ground);

@@ -117,7 +117,7 @@ template <class Floor> double sunk_into(const Instance& who) {
     const double feet = who.box().bottom;
     who.each_touching<Floor>([&](const Instance& it) {
         const double deep = feet - it.box().top;
-        if (deep <= who.vspeed + dust) sunk = std::max(sunk, deep);
+        if (deep <= who.vspeed + tolerance) sunk = std::max(sunk, deep);
     });
     return sunk;
 }

@@ -11,7 +11,7 @@
 namespace {
 
 // Cells.
-constexpr int apart = 5, rows_apart = 4;
+constexpr int spacing = 5, row_spacing = 4;
 constexpr int thickest_shell = 4;  // of a tower or a trunk; more ground is a hill
 
 constexpr Sprite two_cells{"two_cells", "", 1, {32, 64}, {}, {0, 0, 32, 64}};
@@ -63,12 +63,12 @@ obj_wallornament::obj_wallornament() { become_scenery(*this, two_cells, depths::
 void obj_wallornament::created() {
     const WallFace& face = wall_face(traits_here(*world).ground);
     tint = face.tint;
-    show_take(*this, *face.ornaments);
+    show_variant(*this, *face.ornaments);
 }
 
 void obj_wallopening::created() {
     obj_wallornament::created();
-    show_take(*this, *wall_face(traits_here(*world).ground).openings);
+    show_variant(*this, *wall_face(traits_here(*world).ground).openings);
 }
 
 // From the floors upward, each row of them in the middle of its stretch of wall.
@@ -79,14 +79,15 @@ std::vector<OrnamentPlace> place_ornaments(const std::vector<std::string>& rows)
         auto free = [&](int column) {
             return plan.fits(column, row) &&
                    std::ranges::none_of(places, [&](const OrnamentPlace& it) {
-                       return std::abs(it.column - column) < apart && it.row - row < rows_apart;
+                       return std::abs(it.column - column) < spacing && it.row - row < row_spacing;
                    });
         };
         for (int first = 0; first < std::ssize(rows[0]); ++first) {
             if (!free(first)) continue;
             int last = first;
             while (free(last + 1)) ++last;
-            for (int column = first + (last - first) % apart / 2; column <= last; column += apart)
+            for (int column = first + (last - first) % spacing / 2; column <= last;
+                 column += spacing)
                 places.push_back({column, row, plan.stands_free(column, row)});
             first = last;
         }

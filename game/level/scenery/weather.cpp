@@ -8,7 +8,7 @@
 
 namespace {
 
-const Particle rain{
+const ParticleType rain{
     .sprite = &spr_rain,
     .life = {4, 20},
     .size = {0.1, 0.2},
@@ -21,7 +21,7 @@ const Particle rain{
     .last_alpha = 0,
     .depth = depths::rain,
 };
-const Particle speck{
+const ParticleType speck{
     .sprite = &spr_pollen,
     .life = {150, 200},
     .size = {0.2, 0.4},
@@ -32,7 +32,7 @@ const Particle speck{
     .last_alpha = 0,
     .additive = true,
 };
-const Particle drifting_speck{
+const ParticleType drifting_speck{
     .sprite = &spr_speck,
     .life = {150, 200},
     .size = {0.1, 0.2},
@@ -72,12 +72,13 @@ struct obj_weathereffects : Instance {
         }
     }
 
-    void settled() override {
+    void before_draw() override {
         const View& view = world->view();
-        const double left = world->seen().left, wider = world->screen_size().x / view.size.x;
-        auto fall = [&](const Particle& sort, double from, double to, double top, double bottom) {
+        const double left = world->screen_box().left, wider = world->screen_size().x / view.size.x;
+        auto fall = [&](const ParticleType& kind, double from, double to, double top,
+                        double bottom) {
             for (int i = 0; i < drops_a_frame * wider; ++i)
-                world->particles.burst(sort, left + look_.real(from, to) * wider,
+                world->particles.burst(kind, left + look_.real(from, to) * wider,
                                        view.y + look_.real(top, bottom), 1);
         };
         switch (traits_here(*world).weather) {

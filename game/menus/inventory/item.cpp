@@ -11,7 +11,7 @@ constexpr int pale = 0xD4F1FD;                      // cream
 
 void Item::draw_picture(const Instance& painter, Point middle, double size, double alpha) const {
     const double room = angle == 0 ? picture_room : picture_room * std::sqrt(2);  // the diagonal
-    size *= std::min(largest, size_within({room, room}, *picture));
+    size *= std::min(largest, scale_to_fit({room, room}, *picture));
     const double dx = (picture->origin.x - picture->size.x / 2) * size,
                  dy = (picture->origin.y - picture->size.y / 2) * size,
                  cosine = std::cos(angle * degree), sine = std::sin(angle * degree);
@@ -22,7 +22,7 @@ void Item::draw_picture(const Instance& painter, Point middle, double size, doub
 
 Point Item::draw_on_panel(const Instance& painter, Point middle) const {
     const Point block{middle.x + block_on_panel.x, middle.y + block_on_panel.y};
-    draw_middle(painter, spr_inventoryblock, 0, block, block_size);
+    draw_sprite_centred(painter, spr_inventoryblock, 0, block, block_size);
     draw_picture(painter, block, block_size);
 
     Point line{middle.x + name_on_panel.x, middle.y + name_on_panel.y};

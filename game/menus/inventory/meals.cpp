@@ -39,7 +39,7 @@ const Meal* meal_of(double code) {
     return nullptr;
 }
 
-void wear_off_ham() {
+void update_ham_buff() {
     if (state.hamdamage == 1) --state.hamcount;
     if (state.hamcount > 0) return;
     state.hamdamage = 0;

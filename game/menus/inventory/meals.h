@@ -12,4 +12,4 @@ struct Meal {
 
 const Meal* meal_of(double code);  // null if it isn't food
 
-void wear_off_ham();  // once a frame
+void update_ham_buff();  // once a frame

@@ -40,7 +40,7 @@ struct ModSwitch : ScreenPart {
         if (!under_dialog()) first<ModPages>()->choose(*mod);
     }
 
-    void settled() override {
+    void before_draw() override {
         const Layout layout = layout_of(*world);
         const Places& at = places[layout];
         const bool exchanged = layout == layout_a && mod->page > 1;
@@ -49,12 +49,12 @@ struct ModSwitch : ScreenPart {
     }
 
     void draw() const override {
-        const ModPages::Face face = first<ModPages>()->face_of(*mod);
-        draw_sprite(spr_modsocket, face.lit, {x, y});
-        draw_sprite(*sprite, frame, {x, y}, {.tint = face.tint});
-        if (face.tint == black) draw_sprite(*sprite, 0, {x, y}, {.alpha = glimmer});
-        if (face.badge != ModPages::Face::none)
-            draw_sprite(spr_modbadge, +face.badge, {x + badge_on_switch.x, y + badge_on_switch.y});
+        const ModPages::SwitchStyle style = first<ModPages>()->style_of(*mod);
+        draw_sprite(spr_modsocket, style.lit, {x, y});
+        draw_sprite(*sprite, frame, {x, y}, {.tint = style.tint});
+        if (style.tint == black) draw_sprite(*sprite, 0, {x, y}, {.alpha = glimmer});
+        if (style.badge != ModPages::SwitchStyle::none)
+            draw_sprite(spr_modbadge, +style.badge, {x + badge_on_switch.x, y + badge_on_switch.y});
     }
 };
 
@@ -68,9 +68,9 @@ struct obj_weaponmodpageswitch : MenuButton {
 
     void draw() const override {
         draw_self();
-        draw_centred(*this, font2,
-                     std::to_string(first<ModPages>()->page) + '/' + std::to_string(pages),
-                     {x + page_number_beside, y});
+        draw_text_centred(*this, font2,
+                          std::to_string(first<ModPages>()->page) + '/' + std::to_string(pages),
+                          {x + page_number_beside, y});
     }
 };
 
@@ -98,14 +98,15 @@ void ModPages::draw_rows() const {
     const Places& at = places[layout_of(*world)];
     for (const WeaponMod& mod : weapon_mods) {
         if (mod.page != page || mod.side != left) continue;
-        const Point label = in_view(*world, Point{at.label, at.height_of(mod)}),
+        const Point label = view_to_room(*world, Point{at.label, at.height_of(mod)}),
                     block{label.x + block_on_label, label.y};
         const auto [gun, form] = picture_of(mod.weapon, mod.weapon == boomerang ? 0 : 1);
         draw_sprite(spr_weaponlabel, 0, label);
         draw_text(font2, name_of(mod.weapon),
                   {label.x + name_on_label, top_of_line(font2, label.y)});
         draw_note(mod.weapon, {label.x + note_on_label, label.y});
-        draw_middle(*this, spr_inventoryblock, 0, block, block_size);
-        draw_middle(*this, gun, form, block, std::min(1.0, size_within({gun_room, gun_room}, gun)));
+        draw_sprite_centred(*this, spr_inventoryblock, 0, block, block_size);
+        draw_sprite_centred(*this, gun, form, block,
+                            std::min(1.0, scale_to_fit({gun_room, gun_room}, gun)));
     }
 }

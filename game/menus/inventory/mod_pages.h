@@ -6,7 +6,7 @@
 // store both have them.
 struct ModPages : Screen {
     // How a switch looks.
-    struct Face {
+    struct SwitchStyle {
         enum Badge { lock, tick, none };
         int tint = white;
         Badge badge = none;
@@ -15,7 +15,7 @@ struct ModPages : Screen {
 
     int page = 1;
 
-    virtual Face face_of(const WeaponMod&) const = 0;
+    virtual SwitchStyle style_of(const WeaponMod&) const = 0;
     virtual void choose(const WeaponMod&) = 0;  // its switch was tapped
 
     void created() override;

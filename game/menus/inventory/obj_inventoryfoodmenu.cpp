@@ -4,7 +4,7 @@
 #include "game/depths.h"
 #include "game/drawing.h"
 #include "game/hud/heart_row.h"
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 #include "game/menus/dialog.h"
 #include "game/menus/inventory/meals.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
@@ -71,7 +71,7 @@ struct obj_inventoryslot : ScreenPart {
         create<obj_confirmeat>(x, y);
     }
 
-    void settled() override {
+    void before_draw() override {
         const Places& at = places[layout_of(*world)];
         x = world->view().x + at.slot_columns[place % at.slot_columns.size()];
         y = world->view().y + at.slot_rows[place / at.slot_columns.size()];
@@ -83,8 +83,8 @@ struct obj_inventoryslot : ScreenPart {
         draw_self();
         const double half = sprite->size.x * xscale / 2;
         if (const Meal* meal = meal_of(state.inventory[place]))
-            draw_middle(*this, *meal->item.picture, 0, {x + half, y + half},
-                        places[layout_of(*world)].food_size);
+            draw_sprite_centred(*this, *meal->item.picture, 0, {x + half, y + half},
+                                places[layout_of(*world)].food_size);
     }
 };
 
@@ -98,21 +98,21 @@ void obj_inventoryfoodmenu::created() {
     create<obj_backbutton>(x, y);
 }
 
-void obj_inventoryfoodmenu::go_back() { turn_into<obj_inventorymenu>(); }
+void obj_inventoryfoodmenu::go_back() { replace_with<obj_inventorymenu>(); }
 
 void obj_inventoryfoodmenu::draw() const {
     const Places& at = places[layout_of(*world)];
-    draw_page(*this);
+    draw_background(*this);
     for (const double x : at.pillars)
         for (int piece = static_cast<int>(world->view().size.y / pillar_piece); piece >= 0; --piece)
             draw_sprite(piece ? spr_deco6one : spr_deco6two, 0,
-                        in_view(*world, Point{x, piece * pillar_piece}), sized(pillar_size));
+                        view_to_room(*world, Point{x, piece * pillar_piece}), sized(pillar_size));
     for (const double x : at.baskets)
         draw_sprite(spr_deco2three, 0,
-                    in_view(*world, Point{x, world->view().size.y - basket_height}));
+                    view_to_room(*world, Point{x, world->view().size.y - basket_height}));
     if (std::ranges::none_of(state.inventory, meal_of))
-        draw_text_below(
-            *this, font2, "Food that you find waits here.",
-            in_view(*world, Point{(at.slot_columns[1] + at.slot_size * spr_foodslot.size.x / 2),
-                                  at.slot_rows[0] - note_above}));
+        draw_text_below(*this, font2, "Food that you find waits here.",
+                        view_to_room(*world, Point{(at.slot_columns[1] +
+                                                    at.slot_size * spr_foodslot.size.x / 2),
+                                                   at.slot_rows[0] - note_above}));
 }

@@ -1,7 +1,7 @@
 #include "game/menus/inventory/obj_inventorymenu.h"
 
 #include "game/drawing.h"
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 #include "game/menus/inventory/obj_inventoryfoodmenu.h"
 #include "game/menus/inventory/obj_inventoryweaponmod.h"
 #include "game/menus/obj_backbutton.h"
@@ -25,13 +25,13 @@ constexpr int middle_piece = 1;  // of a plank
 struct obj_inventoryfoodmenubutton : MenuButton {
     obj_inventoryfoodmenubutton() : MenuButton(spr_foodbutton, food_places, &snd_menuforward) {}
 
-    void act() override { first<Screen>()->turn_into<obj_inventoryfoodmenu>(); }
+    void act() override { first<Screen>()->replace_with<obj_inventoryfoodmenu>(); }
 };
 
 struct obj_inventoryweaponmodbutton : MenuButton {
     obj_inventoryweaponmodbutton() : MenuButton(spr_modsbutton, mods_places, &snd_menuforward) {}
 
-    void act() override { first<Screen>()->turn_into<obj_inventoryweaponmod>(); }
+    void act() override { first<Screen>()->replace_with<obj_inventoryweaponmod>(); }
 };
 
 }  // namespace
@@ -44,15 +44,15 @@ void obj_inventorymenu::created() {
     create<obj_backtogame>(x, y).places = resume_places;
 }
 
-void obj_inventorymenu::go_back() { turn_into<obj_firstpause>(); }
+void obj_inventorymenu::go_back() { replace_with<obj_firstpause>(); }
 
 void obj_inventorymenu::draw() const {
     const double size = figure_sizes[layout_of(*world)];
-    draw_page(*this);
+    draw_background(*this);
     const double ground = wren_places[layout_of(*world)].y + (spr_player.box.bottom - 1) * size;
     for (double across = 0; across < world->view().size.x; across += menu_tile)
-        draw_sprite(spr_platform6, middle_piece, in_view(*world, Point{across, ground}));
-    draw_animated(*this, spr_player, in_view(*world, wren_places), sized(size));
-    draw_animated(*this, spr_vezivivhovership, in_view(*world, villain_places),
+        draw_sprite(spr_platform6, middle_piece, view_to_room(*world, Point{across, ground}));
+    draw_animated(*this, spr_player, view_to_room(*world, wren_places), sized(size));
+    draw_animated(*this, spr_vezivivhovership, view_to_room(*world, villain_places),
                   {.xscale = -size, .yscale = size});
 }

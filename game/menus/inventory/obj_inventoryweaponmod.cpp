@@ -5,7 +5,7 @@
 #include "game/drawing.h"
 #include "game/hud/banners.h"
 #include "game/layout.h"
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
 #include "game/sound.h"
 #include "sprites/level.h"
@@ -18,14 +18,14 @@ struct obj_lockedmod : obj_meanwhile {
     obj_lockedmod() {
         text = "Locked: Dadoza sells it.";
         depth = depths::dialog;
-        stands_low = true;
+        at_bottom = true;
     }
 };
 }  // namespace
 
-ModPages::Face obj_inventoryweaponmod::face_of(const WeaponMod& mod) const {
-    if (mod.flags().unlocked != 1) return {black, Face::lock};
-    return mod.flags().activated == 1 ? Face{grey, Face::tick, true} : Face{};
+ModPages::SwitchStyle obj_inventoryweaponmod::style_of(const WeaponMod& mod) const {
+    if (mod.flags().unlocked != 1) return {black, SwitchStyle::lock};
+    return mod.flags().activated == 1 ? SwitchStyle{grey, SwitchStyle::tick, true} : SwitchStyle{};
 }
 
 void obj_inventoryweaponmod::choose(const WeaponMod& mod) {
@@ -45,12 +45,12 @@ void obj_inventoryweaponmod::removed() {
     ModPages::removed();
 }
 
-void obj_inventoryweaponmod::go_back() { turn_into<obj_inventorymenu>(); }
+void obj_inventoryweaponmod::go_back() { replace_with<obj_inventorymenu>(); }
 
 void obj_inventoryweaponmod::draw() const {
     const Box view = world->view().box();
     const double lava = view.top + lava_levels[layout_of(*world)];
-    draw_page(*this);
+    draw_background(*this);
     for (double x = view.left + menu_tile; x < view.right - menu_tile; x += menu_tile) {
         draw_part(
             spr_lavafill, 0,

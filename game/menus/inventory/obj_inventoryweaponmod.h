@@ -3,7 +3,7 @@
 
 // A cave with a pool of lava, where the mods that she owns are switched on and off.
 struct obj_inventoryweaponmod : ModPages {
-    Face face_of(const WeaponMod&) const override;
+    SwitchStyle style_of(const WeaponMod&) const override;
     void choose(const WeaponMod&) override;
     void removed() override;
     void go_back() override;

@@ -61,8 +61,8 @@ void obj_confirmlevel::created() {
     create<obj_nowarp>(x, y);
 }
 
-void obj_confirmlevel::settled() {
-    const Point middle = in_view(*world, middles);
+void obj_confirmlevel::before_draw() {
+    const Point middle = view_to_room(*world, middles);
     x = middle.x;
     y = middle.y;
 }

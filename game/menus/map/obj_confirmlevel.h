@@ -8,6 +8,6 @@ struct obj_confirmlevel : Dialog {
 
     obj_confirmlevel();
     void created() override;
-    void settled() override;
+    void before_draw() override;
     void draw() const override;
 };

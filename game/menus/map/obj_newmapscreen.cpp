@@ -2,7 +2,7 @@
 
 #include "game/drawing.h"
 #include "game/level/rooms/checkpoints.h"
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 #include "game/menus/map/obj_warpzone.h"
 #include "game/menus/obj_backbutton.h"
 #include "game/menus/pause/obj_firstpause.h"
@@ -31,8 +31,8 @@ struct obj_gotozone : ScreenPart {
         play_unless_playing(*world, snd_menuforward);
         open_zone_map(*first<Screen>(), zone_maps[index]);
     }
-    void settled() override {
-        const Point corner = in_view(*world, map_places);
+    void before_draw() override {
+        const Point corner = view_to_room(*world, map_places);
         xscale = yscale = map_scales[layout_of(*world)];
         x = corner.x + zone_places[index].x * xscale;
         y = corner.y + zone_places[index].y * yscale;
@@ -63,12 +63,13 @@ void obj_newmapscreen::created() {
     for (int i = 0; i < zone; ++i) create<obj_gotozone>(x, y).index = i;
 }
 
-void obj_newmapscreen::go_back() { turn_into<obj_firstpause>(); }
+void obj_newmapscreen::go_back() { replace_with<obj_firstpause>(); }
 
 void obj_newmapscreen::draw() const {
     const Layout layout = layout_of(*world);
-    draw_page(*this);
+    draw_background(*this);
     draw_cave_walls(*this, rock_above[layout], rock_below[layout]);
     if (zone > 0)
-        draw_sprite(spr_worldmap, zone - 1, in_view(*world, map_places), sized(map_scales[layout]));
+        draw_sprite(spr_worldmap, zone - 1, view_to_room(*world, map_places),
+                    sized(map_scales[layout]));
 }

@@ -28,7 +28,7 @@ struct obj_warptohere : ScreenPart {
         if (!question) question = &create<obj_confirmlevel>(x, y);
         question->levelwarpingto = drawcheck;
     }
-    void settled() override {
+    void before_draw() override {
         const Patch patch = patch_over(drawcheck, layout_of(*world));
         const Point size{spr_mapdim.size.x * patch.scale.x, spr_mapdim.size.y * patch.scale.y};
         x = world->view().x + patch.corner.x + size.x / 2;
@@ -42,7 +42,7 @@ struct obj_warptohere : ScreenPart {
 
 void open_zone_map(Screen& in_place_of, const ZoneMap& map) {
     World& world = *in_place_of.world;
-    in_place_of.turn_into<obj_warpzone>();
+    in_place_of.replace_with<obj_warpzone>();
     world.first<obj_warpzone>()->map = &map;
     world.create<obj_backbutton>(0, 0).depth = depths::dialog_button;  // no question covers it
     for (int checkpoint = map.first_checkpoint; checkpoint <= map.last_checkpoint; ++checkpoint)
@@ -52,26 +52,26 @@ void open_zone_map(Screen& in_place_of, const ZoneMap& map) {
 // The expansion is not on the world map.
 void obj_warpzone::go_back() {
     if (map->first_checkpoint > expansion_checkpoints)
-        turn_into<obj_firstpause>();
+        replace_with<obj_firstpause>();
     else
-        turn_into<obj_newmapscreen>();
+        replace_with<obj_newmapscreen>();
 }
 
 void obj_warpzone::draw() const {
     const Layout layout = layout_of(*world);
-    const Point at = in_view(*world, map->at);
+    const Point at = view_to_room(*world, map->at);
     const double scale = map->scale[layout], left = at.x - map->picture.origin.x * scale,
                  right = left + map->picture.size.x * scale;
     // On a wide screen the map continues beyond its edges as a mirror image.
     for (const double edge : {left, right})
         draw_sprite(map->picture, 0, {2 * edge - at.x, at.y}, {.xscale = -scale, .yscale = scale});
     draw_sprite(map->picture, 0, at, sized(scale));
-    draw_sprite(map->ribbon, 0, in_view(*world, Point{map->ribbon_x[layout], map->ribbon_y}),
+    draw_sprite(map->ribbon, 0, view_to_room(*world, Point{map->ribbon_x[layout], map->ribbon_y}),
                 sized(map->ribbon_scale[layout]));
     for (int number = map->first_checkpoint + 1; number <= map->last_checkpoint; ++number) {
         if (checkpoint_visited(number, state.regular != 1) == 1) continue;
         const Patch patch = patch_over(number, layout);
-        draw_sprite(spr_mapdim, 0, in_view(*world, patch.corner),
+        draw_sprite(spr_mapdim, 0, view_to_room(*world, patch.corner),
                     {.xscale = patch.scale.x, .yscale = patch.scale.y});
     }
 }

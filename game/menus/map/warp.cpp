@@ -22,5 +22,5 @@ void warp_to(World& world, int checkpoint) {
     state.beramode = 0;  // the checkpoint in the bear's chapter would leave it on
     const auto& hero = world.create<obj_player>(state.startx, state.starty);
     hero.wake_all<obj_music>();  // it ends this room's track and is carried over
-    world.create<Passage>(0, 0);
+    world.create<FadeIn>(0, 0);
 }

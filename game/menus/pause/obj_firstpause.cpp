@@ -3,7 +3,7 @@
 #include "fonts.h"
 #include "game/drawing.h"
 #include "game/level/rooms/rooms.h"
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 #include "game/menus/inventory/obj_inventorymenu.h"
 #include "game/menus/map/obj_newmapscreen.h"
 #include "game/menus/map/obj_warpzone.h"
@@ -44,7 +44,7 @@ struct obj_inventorybutton : MenuButton {
     obj_inventorybutton()
         : MenuButton(spr_inventorybutton, pause_place(left_column, 0), &snd_menuforward) {}
 
-    void act() override { first<Screen>()->turn_into<obj_inventorymenu>(); }
+    void act() override { first<Screen>()->replace_with<obj_inventorymenu>(); }
 };
 
 struct obj_optionsbutton : MenuButton {
@@ -62,7 +62,7 @@ struct obj_statsbutton : MenuButton {
     obj_statsbutton()
         : MenuButton(spr_statsbutton, pause_place(left_column, 1), &snd_menuforward) {}
 
-    void act() override { first<Screen>()->turn_into<obj_statsmenu>(); }
+    void act() override { first<Screen>()->replace_with<obj_statsmenu>(); }
 };
 
 struct obj_mapmenu : MenuButton {
@@ -74,14 +74,14 @@ struct obj_mapmenu : MenuButton {
         if (state.zone == expansion_zone)
             open_zone_map(*first<Screen>(), zone_maps.back());
         else
-            first<Screen>()->turn_into<obj_newmapscreen>();
+            first<Screen>()->replace_with<obj_newmapscreen>();
     }
 };
 
 struct obj_backtotitle : MenuButton {
     obj_backtotitle() : MenuButton(spr_backtotitle, pause_place(right_column, 2), &snd_menuback) {}
 
-    void act() override { first<Screen>()->turn_into<obj_confirmquit>(); }
+    void act() override { first<Screen>()->replace_with<obj_confirmquit>(); }
 };
 
 }  // namespace
@@ -90,8 +90,8 @@ void obj_firstpause::created() {
     Screen::created();
     Random dice;  // the game's own go on as if there had been no pause
     dice.seed(world->now);
-    zudavs_ = &dice.among(zudavs_tips);
-    fishs_ = &dice.among(fishs_tips);
+    zudav_tip_ = &dice.among(zudav_tips);
+    fish_tip_ = &dice.among(fish_tips);
     create<obj_inventorybutton>(x, y);
     create<obj_optionsbutton>(x, y);
     create<obj_statsbutton>(x, y);
@@ -107,7 +107,7 @@ void obj_firstpause::step() {
 }
 
 void obj_firstpause::draw() const {
-    draw_page(*this);
+    draw_background(*this);
     draw_tip();
     draw_cave();
 }
@@ -115,9 +115,9 @@ void obj_firstpause::draw() const {
 void obj_firstpause::draw_tip() const {
     const Layout layout = layout_of(*world);
     const Font& font = layout == layout_c ? font2 : font5;
-    const Point at = in_view(*world, tip_places);
+    const Point at = view_to_room(*world, tip_places);
     const Sprite& speaker = fish_speaks_ ? spr_fish : spr_zudav;
-    const Tip& tip = fish_speaks_ ? *fishs_ : *zudavs_;
+    const Tip& tip = fish_speaks_ ? *fish_tip_ : *zudav_tip_;
     const Point place{at.x + speaker_in_tip.x, at.y + speaker_in_tip.y};
     if (!fish_speaks_)
         draw_sprite(spr_platform6, lone_plank,

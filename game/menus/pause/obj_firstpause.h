@@ -13,6 +13,6 @@ private:
     void draw_tip() const;
     void draw_cave() const;
 
-    const Tip *zudavs_ = nullptr, *fishs_ = nullptr;
+    const Tip *zudav_tip_ = nullptr, *fish_tip_ = nullptr;
     bool fish_speaks_ = false;
 };

@@ -6,7 +6,7 @@
 #include "game/level/rooms/checkpoints.h"
 #include "game/level/rooms/rooms.h"
 #include "game/level/rooms/travel.h"
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 #include "game/menus/pause/obj_firstpause.h"
 #include "game/state/saves.h"
 #include "game/state/state.h"
@@ -51,7 +51,7 @@ struct NoButton : MenuButton {
     void key_pressed(Key key) override {
         if (key == Key::escape) tapped();
     }
-    void act() override { first<Screen>()->turn_into<obj_firstpause>(); }
+    void act() override { first<Screen>()->replace_with<obj_firstpause>(); }
 };
 struct obj_confirmquitnobutton : NoButton {};
 struct obj_norestoredata : NoButton {};
@@ -66,7 +66,7 @@ void Question::draw() const {
     const Font& font = *fonts_[layout_of(*world)];
     const double left = view.x, right = view.x + view.size.x, middle = view.centre().x,
                  figures = view.y + view.size.y - 104;  // their feet reach further down
-    draw_page(*this);
+    draw_background(*this);
     draw_text_below(*this, font, words_, {middle, view.y + 30});
     draw_sprite(spr_deco1three, 0, {left + 10, view.y + 4}, {.xscale = 2, .yscale = 2});
     draw_sprite(spr_deco3three, 0, {right - 74, view.y + 4}, {.xscale = 2, .yscale = 2});

@@ -14,9 +14,9 @@ void obj_volume::act() {
     save_values({&state.soundmute});
 }
 
-void obj_volume::settled() {
+void obj_volume::before_draw() {
     sprite = state.soundmute == 1 ? &spr_soundsoff : &spr_soundson;
-    MenuButton::settled();
+    MenuButton::before_draw();
 }
 
 obj_volumemusic::obj_volumemusic()
@@ -29,12 +29,12 @@ void obj_volumemusic::act() {
     save_values({&state.musicmute});
 }
 
-void obj_volumemusic::settled() {
+void obj_volumemusic::before_draw() {
     sprite = state.musicmute == 1 ? &spr_musicoff : &spr_musicon;
-    MenuButton::settled();
+    MenuButton::before_draw();
 }
 
 obj_restoredata::obj_restoredata()
     : MenuButton(spr_restoredata, pause_place(middle_column, 2), &snd_menuforward) {}
 
-void obj_restoredata::act() { first<Screen>()->turn_into<obj_areyousure>(); }
+void obj_restoredata::act() { first<Screen>()->replace_with<obj_areyousure>(); }

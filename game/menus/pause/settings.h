@@ -5,12 +5,12 @@
 struct obj_volume : MenuButton {
     obj_volume();
     void act() override;
-    void settled() override;
+    void before_draw() override;
 };
 struct obj_volumemusic : MenuButton {
     obj_volumemusic();
     void act() override;
-    void settled() override;
+    void before_draw() override;
 };
 
 // Asks before it erases anything.

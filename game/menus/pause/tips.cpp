@@ -1,7 +1,7 @@
 #include "game/menus/tips.h"
 
 // Zudav knows everything and means well. A line holds 54 letters.
-const Tip zudavs_tips[] = {
+const Tip zudav_tips[] = {
     {"Weapons learn by hitting. Missing teaches them", "nothing. I asked one."},
     {"A weapon can reach level 20. On its way it changes",
      "its looks and its name. I kept both of mine."},
@@ -78,7 +78,7 @@ const Tip zudavs_tips[] = {
 };
 
 // The fish's lines hold 30 letters.
-const Tip fishs_tips[] = {
+const Tip fish_tips[] = {
     {"Blub."},
     {"You tapped a fish.", "Now what?"},
     {"The wolf has never learned", "to swim. Ha."},

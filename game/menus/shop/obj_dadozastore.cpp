@@ -27,12 +27,12 @@ struct obj_dadozastore : Talker {
     void step() override {
         if (gap<obj_player>() >= walked_away) storevisited = false;
         if (storevisited || here(*world) != rm_dadoza || !touching<obj_player>()) return;
-        if (first<obj_storyscene>() || tell_news()) return;
+        if (first<obj_storyscene>() || open_due_scene()) return;
         storevisited = true;
         create<obj_dadozastoremenu>(x, y);
     }
 
-    bool tell_news() {
+    bool open_due_scene() {
         return std::ranges::any_of(traits_here(*world).talks, [this](const Talk& it) {
             return opens(it, *this) && !scene_seen(it.scene) && open_scene(*world, it.scene);
         });

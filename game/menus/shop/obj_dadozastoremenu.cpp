@@ -13,11 +13,11 @@
 
 namespace {
 
-constexpr int goods = static_cast<int>(Good::count);
+constexpr int item_count = static_cast<int>(ShopItem::count);
 
 // From the view's upper left corner.
 struct Places {
-    std::array<Point, goods> blocks;
+    std::array<Point, item_count> blocks;
     double block_size;
     Point face, first_heart;
     double heart_step, heart_size;
@@ -46,35 +46,35 @@ constexpr double lamp_size = 0.5;
 constexpr double picture_above = 4, tag_below = 23, steps_above = 27.5, step_apart = 7;
 constexpr double sold_alpha = 0.35;
 
-// Sells the good `confirmitem`.
+// Sells the item `confirmitem`.
 struct obj_confirmitem : BuyDialog {
-    Offer offer() const override { return offer_of(static_cast<Good>(state.confirmitem)); }
-    Point middle() const override { return in_view(*world, places[layout_of(*world)].dialog); }
+    Offer offer() const override { return offer_of(static_cast<ShopItem>(state.confirmitem)); }
+    Point middle() const override { return view_to_room(*world, places[layout_of(*world)].dialog); }
 };
 
-struct GoodOnBlock : ScreenPart {
-    int good = 0;
+struct ShopSlot : ScreenPart {
+    int item = 0;
 
-    GoodOnBlock() {
+    ShopSlot() {
         sprite = &spr_inventoryblock;
         depth = depths::screen_button;
     }
 
     void tapped() override {
         if (under_dialog()) return;
-        state.confirmitem = good;
+        state.confirmitem = item;
         create<obj_confirmitem>(x, y);
     }
 
-    void settled() override {
+    void before_draw() override {
         const Places& at = places[layout_of(*world)];
-        x = world->view().x + at.blocks[good].x;
-        y = world->view().y + at.blocks[good].y;
+        x = world->view().x + at.blocks[item].x;
+        y = world->view().y + at.blocks[item].y;
         xscale = yscale = at.block_size;
     }
 
     void draw() const override {
-        const Offer offer = offer_of(static_cast<Good>(good));
+        const Offer offer = offer_of(static_cast<ShopItem>(item));
         const double size = xscale, half = sprite->size.x * size / 2;
         draw_self();
 
@@ -88,7 +88,7 @@ struct GoodOnBlock : ScreenPart {
                         sized(size));
         draw_sprite(spr_pricetag, 0, tag, sized(size));
         if (offer.obstacle == sold_out)
-            draw_centred(*this, font5, sold_out, tag, sized(size));
+            draw_text_centred(*this, font5, sold_out, tag, sized(size));
         else
             draw_price(*this, offer.price, tag, size);
     }
@@ -97,7 +97,7 @@ struct GoodOnBlock : ScreenPart {
 struct obj_dadozamodmenubutton : MenuButton {
     obj_dadozamodmenubutton() : MenuButton(spr_modsbutton, mods_button_places, &snd_menuforward) {}
 
-    void act() override { first<Screen>()->turn_into<obj_dadozaweaponmod>(); }
+    void act() override { first<Screen>()->replace_with<obj_dadozaweaponmod>(); }
 };
 
 }  // namespace
@@ -105,25 +105,25 @@ struct obj_dadozamodmenubutton : MenuButton {
 void obj_dadozastoremenu::created() {
     if (auto* hero = first<obj_player>()) hero->hsp = hero->vsp = 0;
     Screen::created();
-    tip_ = &world->random.among(dadozas_tips);
+    tip_ = &world->random.among(dadoza_tips);
     create<obj_backbutton>(x, y).places = back_button_places;
     create<obj_dadozamodmenubutton>(x, y);
-    for (int good = 0; good < goods; ++good) create<GoodOnBlock>(x, y).good = good;
+    for (int item = 0; item < item_count; ++item) create<ShopSlot>(x, y).item = item;
 }
 
 void obj_dadozastoremenu::draw() const {
     const Places& at = places[layout_of(*world)];
     draw_goblet_shelf(*this);
     if (!first<Dialog>()) {
-        const Point tip = in_view(*world, at.tip);
-        draw_animated(*this, spr_dadoza, in_view(*world, at.dadoza), sized(at.dadoza_size));
+        const Point tip = view_to_room(*world, at.tip);
+        draw_animated(*this, spr_dadoza, view_to_room(*world, at.dadoza), sized(at.dadoza_size));
         draw_text(font5, tip_->first, tip);
         draw_text(font5, tip_->second, {tip.x, tip.y + font5.height});
     }
-    draw_purse(*this, in_view(*world, at.coin));
-    draw_sprite(spr_wrenface, 0, in_view(*world, at.face));
+    draw_purse(*this, view_to_room(*world, at.coin));
+    draw_sprite(spr_wrenface, 0, view_to_room(*world, at.face));
     if (state.torchactive == 1)
-        draw_sprite(spr_lamp, 0, in_view(*world, at.lamp), sized(lamp_size));
-    draw_heart_row(*this, static_cast<int>(state.health) - 1, in_view(*world, at.first_heart),
+        draw_sprite(spr_lamp, 0, view_to_room(*world, at.lamp), sized(lamp_size));
+    draw_heart_row(*this, static_cast<int>(state.health) - 1, view_to_room(*world, at.first_heart),
                    at.heart_step, sized(at.heart_size));
 }

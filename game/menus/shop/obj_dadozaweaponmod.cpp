@@ -21,15 +21,15 @@ struct obj_confirmmod : BuyDialog {
 
     void draw() const override {
         draw_box(world->view().box(), black, dimmed);
-        draw_purse(*this, in_view(*world, purse_places));
+        draw_purse(*this, view_to_room(*world, purse_places));
         BuyDialog::draw();
     }
 };
 
 }  // namespace
 
-ModPages::Face obj_dadozaweaponmod::face_of(const WeaponMod& mod) const {
-    return mod.flags().unlocked == 1 ? Face{black, Face::tick} : Face{};
+ModPages::SwitchStyle obj_dadozaweaponmod::style_of(const WeaponMod& mod) const {
+    return mod.flags().unlocked == 1 ? SwitchStyle{black, SwitchStyle::tick} : SwitchStyle{};
 }
 
 void obj_dadozaweaponmod::choose(const WeaponMod& mod) {
@@ -38,15 +38,15 @@ void obj_dadozaweaponmod::choose(const WeaponMod& mod) {
     create<obj_confirmmod>(x, y);
 }
 
-void obj_dadozaweaponmod::go_back() { turn_into<obj_dadozastoremenu>(); }
+void obj_dadozaweaponmod::go_back() { replace_with<obj_dadozastoremenu>(); }
 
 void obj_dadozaweaponmod::draw() const {
     const double size = dadoza_sizes[layout_of(*world)];
     draw_goblet_shelf(*this);
-    draw_animated(*this, spr_dadoza, in_view(*world, dadoza_places),
+    draw_animated(*this, spr_dadoza, view_to_room(*world, dadoza_places),
                   {.xscale = -size, .yscale = size});
     draw_rows();
-    draw_purse(*this, in_view(*world, purse_places));
+    draw_purse(*this, view_to_room(*world, purse_places));
 }
 
 void obj_dadozaweaponmod::draw_note(Weapon weapon, Point middle) const {

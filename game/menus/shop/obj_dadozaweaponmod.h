@@ -3,7 +3,7 @@
 
 // Where the mods are bought.
 struct obj_dadozaweaponmod : ModPages {
-    Face face_of(const WeaponMod&) const override;
+    SwitchStyle style_of(const WeaponMod&) const override;
     void choose(const WeaponMod&) override;
     void go_back() override;
     void draw() const override;

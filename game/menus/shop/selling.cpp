@@ -2,14 +2,14 @@
 
 #include "fonts.h"
 #include "game/drawing.h"
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 #include "game/sound.h"
 #include "game/state/saves.h"
 #include "sprites/hud.h"
 #include "sprites/menus.h"
 #include "sprites/set6.h"
 
-constexpr int affordable = 0x70E0FF, too_dear = 0x7C86FF;  // gold and red
+constexpr int affordable = 0x70E0FF, too_expensive = 0x7C86FF;  // gold and red
 constexpr Point count_beside_coin{6, -10};
 constexpr double price_coin = 0.8, price_gap = 1;
 constexpr double note_beside_price = 52;
@@ -32,7 +32,7 @@ void BuyDialog::draw() const {
     draw_sprite(spr_coin, 0, {line.x + spr_coin.origin.x, line.y});
     draw_text(font2, std::to_string(shown.price),
               {line.x + spr_coin.size.x + price_gap, top_of_line(font2, line.y)},
-              {.tint = state.score < shown.price ? too_dear : affordable});
+              {.tint = state.score < shown.price ? too_expensive : affordable});
     if (shown.for_later)
         draw_text(font5, "No use for it yet.",
                   {line.x + note_beside_price, top_of_line(font5, line.y)}, {.alpha = 0.8});
@@ -42,7 +42,7 @@ void draw_goblet_shelf(const Instance& painter) {
     const Box view = painter.world->view().box();
     const Layout layout = layout_of(*painter.world);
     const double size = goblet_sizes[layout], board = view.top + board_heights[layout];
-    draw_page(painter);
+    draw_background(painter);
     const Point piece = spr_storeboard.size;
     for (double x = view.left; x < view.right; x += piece.x)
         painter.draw_part(spr_storeboard, 0, {0, 0, std::min(piece.x, view.right - x), piece.y},
@@ -68,8 +68,8 @@ void draw_price(const Instance& painter, int price, Point middle, double size) {
     const double coin = spr_coin.size.x * price_coin * size,
                  words = font5.width(figures.c_str()) * size;
     Look look = sized(size);
-    look.tint = state.score < price ? too_dear : affordable;
+    look.tint = state.score < price ? too_expensive : affordable;
     painter.draw_sprite(spr_coin, 0, {middle.x - (words + price_gap) / 2, middle.y},
                         sized(price_coin * size));
-    draw_centred(painter, font5, figures, {middle.x + (coin + price_gap) / 2, middle.y}, look);
+    draw_text_centred(painter, font5, figures, {middle.x + (coin + price_gap) / 2, middle.y}, look);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/menus/dialog.h"
-#include "game/menus/shop/goods.h"
+#include "game/menus/shop/offers.h"
 
 // What the store's screens share.
 

@@ -2,7 +2,7 @@
 
 #include "fonts.h"
 #include "game/drawing.h"
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 #include "game/menus/obj_backbutton.h"
 #include "game/menus/pause/obj_backtogame.h"
 #include "game/menus/pause/obj_firstpause.h"
@@ -34,8 +34,8 @@ constexpr ByLayout<Point> corner_places{{{366, 232}, {312, 238}, {428, 362}, {39
 constexpr int band_colour = 0x40252F;
 constexpr double band_below_text = 4.2, band_margin = 4, value_width = 38;
 
-constexpr int xp_line = 2, finds_line = 7;
-constexpr double find_step = 36;
+constexpr int xp_line = 2, collectibles_line = 7;
+constexpr double collectible_step = 36;
 constexpr int xp_colour = 0x2A5F9C;
 
 namespace {
@@ -57,13 +57,13 @@ void obj_statsmenu::created() {
 }
 
 void obj_statsmenu::turn_page() {
-    if (page + 1 == std::ssize(stats_pages)) return turn_into<obj_statsmenu>();
+    if (page + 1 == std::ssize(stats_pages)) return replace_with<obj_statsmenu>();
     ++page;
     frame = 0;
     set_alarm(0, block_step);
 }
 
-void obj_statsmenu::go_back() { turn_into<obj_firstpause>(); }
+void obj_statsmenu::go_back() { replace_with<obj_firstpause>(); }
 
 void obj_statsmenu::alarm(int) {
     frame = frame < block_pictures ? frame + 1 : 1;
@@ -74,7 +74,7 @@ void obj_statsmenu::draw() const {
     const Box view = world->view().box();
     const Layout layout = layout_of(*world);
     const StatsPage& shown = stats_pages[page];
-    draw_page(*this);
+    draw_background(*this);
     draw_blocks(shown.block);
     draw_animated(*this, shown.figure,
                   {view.left + figure_places[layout],
@@ -109,12 +109,12 @@ void obj_statsmenu::draw() const {
         draw_text(font2, row.value, {view.left + column.value - row.outdent, top_of(row)});
     }
     if (page == 0)
-        draw_finds({view.left + columns[layout][1].label + find_step / 2,
-                    view.top + first_lines[layout] + finds_line * line_height});
+        draw_collectibles({view.left + columns[layout][1].label + collectible_step / 2,
+                           view.top + first_lines[layout] + collectibles_line * line_height});
 }
 
 // The collectibles, each a shadow until she has one.
-void obj_statsmenu::draw_finds(Point first) const {
+void obj_statsmenu::draw_collectibles(Point first) const {
     const std::pair<const Sprite&, double> series[] = {
         {spr_collectrecord, state.recordscollected},
         {spr_collectfeather, state.featherscollected},
@@ -124,8 +124,8 @@ void obj_statsmenu::draw_finds(Point first) const {
         const double turn = count >= 1 ? world->now * picture.speed : 0;
         Look look;
         if (count < 1) look = {.tint = band_colour, .flat = true};
-        draw_middle(*this, picture, turn, at, 1, look);
-        at.x += find_step;
+        draw_sprite_centred(*this, picture, turn, at, 1, look);
+        at.x += collectible_step;
     }
 }
 

@@ -14,5 +14,5 @@ struct obj_statsmenu : Screen {
 
 private:
     void draw_blocks(const Sprite&) const;
-    void draw_finds(Point first) const;
+    void draw_collectibles(Point first) const;
 };

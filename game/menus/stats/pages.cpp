@@ -25,15 +25,15 @@ std::string printed(const char* format, double value) {
 Rows player_rows(Layout layout) {
     Rows rows{
         {left, 0, "PLAYER STATS"},
-        {left, 1, "Level: ", number_text(state.level)},
+        {left, 1, "Level: ", format_number(state.level)},
         {left, 2, "XP/Next Level: ",
-         number_text(state.experience) + printed("     /%5.0f", state.xptolevelup),
+         format_number(state.experience) + printed("     /%5.0f", state.xptolevelup),
          experience_outdent},
-        {left, 3, "Max Health: ", number_text(state.maxhp - 1)},
-        {left, 4, "Power Level: ", number_text(state.pwr)},
-        {left, 5, "Damage Multiplier: ", number_text(state.damagemultiplier)},
-        {left, 6, "Times Defeated: ", number_text(state.timesdied)},
-        {left, 7, "Sword Level: ", number_text(state.sword + 1)},
+        {left, 3, "Max Health: ", format_number(state.maxhp - 1)},
+        {left, 4, "Power Level: ", format_number(state.pwr)},
+        {left, 5, "Damage Multiplier: ", format_number(state.damagemultiplier)},
+        {left, 6, "Times Defeated: ", format_number(state.timesdied)},
+        {left, 7, "Sword Level: ", format_number(state.sword + 1)},
         {right, 0, "COLLECTIBLES"},
     };
     const struct {
@@ -47,8 +47,9 @@ Rows player_rows(Layout layout) {
     };
     for (int line = 1; const auto& it : series) {
         if (it.count >= 1)
-            rows.push_back({right, line, layout == layout_b ? it.short_label : it.label,
-                            number_text(it.count) + '/' + number_text(wanted_for_bonus(it.count))});
+            rows.push_back(
+                {right, line, layout == layout_b ? it.short_label : it.label,
+                 format_number(it.count) + '/' + format_number(wanted_for_bonus(it.count))});
         ++line;
     }
     return rows;
@@ -59,8 +60,8 @@ struct Flow {
     int first_left, on_the_left, first_right;
 
     StatsRow row(int index, const char* label, double value) const {
-        if (index < on_the_left) return {left, first_left + index, label, number_text(value)};
-        return {right, first_right + index - on_the_left, label, number_text(value)};
+        if (index < on_the_left) return {left, first_left + index, label, format_number(value)};
+        return {right, first_right + index - on_the_left, label, format_number(value)};
     }
 };
 
@@ -114,7 +115,7 @@ Rows enemy_rows(Layout layout) {
         {"Robo Warriors: ", state.robowarriorskilled},
     };
     const Flow& flow = flows[layout];
-    Rows rows{{left, flow.first_left - 1, "Enemies Defeated:", number_text(state.enemieskilled)}};
+    Rows rows{{left, flow.first_left - 1, "Enemies Defeated:", format_number(state.enemieskilled)}};
     if (layout != layout_d) rows.push_back({left, 0, "ENEMY STATS"});
     for (int index = 0; const auto& [label, defeated] : listed) {
         if (defeated >= 1) rows.push_back(flow.row(index, label, defeated));

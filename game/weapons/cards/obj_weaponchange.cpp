@@ -72,8 +72,9 @@ void obj_weaponchange::draw() const {
             }
     };
     explode(false);
-    draw_middle(*this, picture, shown, middle,
-                std::lerp(size_, std::min(size_, size_within(room.size(), picture)), aside));
+    draw_sprite_centred(
+        *this, picture, shown, middle,
+        std::lerp(size_, std::min(size_, scale_to_fit(room.size(), picture)), aside));
     draw_headline(font4, evolution.headline_in(layout_of(*world)), headline_below);
     for (int i = 0; i < 3; ++i)
         if (age >= first_gain + i * next_gain && evolution.gains[i])
@@ -95,8 +96,8 @@ Box obj_weaponchange::room_for(const Sprite& picture) const {
         beside.left = std::max(beside.left, view.left + gains_left + font2.width(gain) + margin);
         below.top = view.top + gains_below + line * gains_step;
     }
-    return size_within(beside.size(), picture) > size_within(below.size(), picture) ? beside
-                                                                                    : below;
+    return scale_to_fit(beside.size(), picture) > scale_to_fit(below.size(), picture) ? beside
+                                                                                      : below;
 }
 
 // On a background of its own, as rays and explosions pass behind it.

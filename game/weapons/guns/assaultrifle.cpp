@@ -13,7 +13,7 @@ namespace {
 
 constexpr double speed = 32, spread = 3;  // degrees to either side
 constexpr double muzzle_ahead = 8;
-constexpr int most_casings = 5;
+constexpr int max_casings = 5;
 // The last form lobs a grenade every ten frames, alongside a half-size bullet.
 constexpr Point grenade_from{8, 16}, lob{8, -6};
 constexpr double beside_grenade = 0.5;
@@ -45,16 +45,16 @@ void lob_grenade(obj_player& hero) {
 
 void fire(obj_player& hero) {
     const int phase = hero.fireassault;
-    if (phase % 3 == 0 || phase == 5) play_anew(*hero.world, snd_assaultrifle);
-    if (phase == 0 && hero.count<obj_shellcasing>() <= most_casings)
+    if (phase % 3 == 0 || phase == 5) restart_sound(*hero.world, snd_assaultrifle);
+    if (phase == 0 && hero.count<obj_shellcasing>() <= max_casings)
         hero.create<obj_shellcasing>(hero.x + 12 * hero.facing, hero.y + 20);
 
     const Burst& burst = bursts[form_of(assaultrifle)];
     // In these cases it stays in its firing pose between shots.
-    if (state.assaultriflelevel >= top_level || (form_of(assaultrifle) == 0 && hero.facing == left))
+    if (state.assaultriflelevel >= max_level || (form_of(assaultrifle) == 0 && hero.facing == left))
         show_shot(hero);
     if (!fires_now(hero, burst.phases)) return;
-    const bool grenade = state.assaultriflelevel >= top_level && phase == 0;
+    const bool grenade = state.assaultriflelevel >= max_level && phase == 0;
     for (const double below : burst.below) {
         auto& bullet = hero.create<obj_bullet>(hero.x + muzzle_ahead * hero.facing, hero.y + below);
         bullet.launch(hero.world->random.real(-spread, spread), speed * hero.facing);
@@ -67,7 +67,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{assaultrifle, fire};
+const FireHandler handler{assaultrifle, fire};
 const HeldGun held{assaultrifle,
                    {{{1, 20}, {0, 20}, {{{25, 20}}}},
                     {{1, 19}, {0, 19}, {{{27, 19, Point{-27, 18}}}}},

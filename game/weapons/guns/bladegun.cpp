@@ -52,7 +52,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{bladegun, fire};
+const FireHandler handler{bladegun, fire};
 const HeldGun held{bladegun, std::vector<Grip>(7, {{18, 19}, {16, 19}})};
 
 }  // namespace

@@ -16,6 +16,6 @@ void fire(obj_player& hero) {
     thrown.vspeed = toss.y;
 }
 
-const Fires fires{bomb, fire};
+const FireHandler handler{bomb, fire};
 
 }  // namespace

@@ -31,7 +31,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{bow, fire};
+const FireHandler handler{bow, fire};
 const Grip first_grip{{9, 19}, {7, 19}}, grip{{9, 18}, {7, 18}};
 const HeldGun held{bow, {first_grip, grip, grip, grip}};
 

@@ -29,6 +29,6 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{fireball, fire};
+const FireHandler handler{fireball, fire};
 
 }  // namespace

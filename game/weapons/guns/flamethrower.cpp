@@ -36,7 +36,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{flamethrower, fire};
+const FireHandler handler{flamethrower, fire};
 const HeldGun held{flamethrower, std::vector<Grip>(7, {{15, 19}, {13, 19}})};
 
 }  // namespace

@@ -28,11 +28,11 @@ void fire(obj_player& hero) {
         beam.grow = shot.grow;
         if (!beam.big) beam.yscale = shot.thickness;
     }
-    play_anew(*hero.world, snd_laser);
+    restart_sound(*hero.world, snd_laser);
     show_shot(hero);
 }
 
-const Fires fires{laser, fire};
+const FireHandler handler{laser, fire};
 const HeldGun held{laser,
                    {{{9, 19}, {7, 19}, {{{16, 19}}}},
                     {{10, 19}, {8, 19}, {{{19, 18}}}},

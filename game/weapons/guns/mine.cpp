@@ -6,14 +6,14 @@
 namespace {
 
 constexpr Point hand{20, 26};
-constexpr int most = 16;  // in a room
+constexpr int max_mines = 16;  // in a room
 
 void fire(obj_player& hero) {
-    if (hero.count<obj_mine>() >= most) return;
+    if (hero.count<obj_mine>() >= max_mines) return;
     show_throw(hero, spr_playerplace);
     hero.create<obj_mine>(hero.x + hand.x * hero.facing, hero.y + hand.y);
 }
 
-const Fires fires{mine, fire};
+const FireHandler handler{mine, fire};
 
 }  // namespace

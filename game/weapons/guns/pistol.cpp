@@ -43,7 +43,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{pistol, fire};
+const FireHandler handler{pistol, fire};
 const HeldGun held{pistol,
                    {{{17, 20}, {15, 20}, {{{17, 20}}}},
                     {{15, 17}, {14, 17}, {{{19, 18}}}},

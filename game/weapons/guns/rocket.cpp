@@ -33,7 +33,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{rocket, fire};
+const FireHandler handler{rocket, fire};
 const HeldGun held{rocket,
                    {{{-1, 24}, {0, 24}, {{{28, 14}}}},
                     {{2, 24, Point{-3, 24}}, {1, 24}, {{{32, 14}}}},

@@ -47,7 +47,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{shotgun, fire};
+const FireHandler handler{shotgun, fire};
 const HeldGun held{shotgun,
                    {{{10, 20}, {9, 20}, {{{22, 18}}}},
                     {{11, 20}, {9, 20, Point{-10, 20}}, {{{27, 18}}}},

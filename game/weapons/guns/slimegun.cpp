@@ -28,7 +28,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{slimegun, fire};
+const FireHandler handler{slimegun, fire};
 const Grip first_grip{{22, 19}, {20, 19}}, grip{{22, 18}, {20, 18}};
 const HeldGun held{slimegun, {first_grip, grip, grip, grip}};
 

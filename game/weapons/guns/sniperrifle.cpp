@@ -51,7 +51,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{sniperrifle, fire};
+const FireHandler handler{sniperrifle, fire};
 const HeldGun held{sniperrifle, std::vector<Grip>(7, {{5, 16}, {4, 16}}), nullptr, aim};
 
 }  // namespace

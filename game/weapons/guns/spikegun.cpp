@@ -23,7 +23,7 @@ void fire(obj_player& hero) {
     show_shot(hero);
 }
 
-const Fires fires{spikegun, fire};
+const FireHandler handler{spikegun, fire};
 const Grip first_grip{{1, 19}, {0, 19}}, grip{{1, 18}, {0, 18}};
 const HeldGun held{spikegun, {first_grip, grip, grip, grip, grip, grip, grip}};
 

@@ -28,18 +28,18 @@ void Dart::fly() {
 }
 
 void Dart::strike_enemies() {
-    for (Enemy* enemy : Struck(*this)) {
+    for (Enemy* enemy : TouchedEnemies(*this)) {
         if (at_raised_shield(*enemy)) {
             remove();
             continue;
         }
         if (weapons[*weapon_].equipped != 1) continue;
         burst_sparks(*world, {x, y}, enemy->is(Foe::old_wolf) ? sparks_on_old_wolf : sparks);
-        const HitResult result = strike(*enemy, as_she_faces(hit_on(*enemy), *enemy));
+        const HitResult result = strike(*enemy, frontal_unless_same_facing(hit_on(*enemy), *enemy));
         if (result != HitResult::missed) remove();
         if (!did_hurt(result)) continue;
         play_unless_playing(*world, snd_impactsound2);
-        has_hurt(*enemy);
+        after_hit(*enemy);
     }
 }
 

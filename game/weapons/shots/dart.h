@@ -10,7 +10,7 @@ struct Dart : HeroShot {
 protected:
     void fly();             // point first, until a wall stops it or it is lost
     void strike_enemies();  // one of each kind: a removed shot still finishes its step
-    virtual void has_hurt(const Enemy&) {}
+    virtual void after_hit(const Enemy&) {}
 };
 
 ShotTraits dart_traits(Attack, const Sprite&, Weapon);

@@ -6,7 +6,7 @@ struct Explosive : HeroShot {
     using HeroShot::HeroShot;
 
 protected:
-    enum Alarm : int { go_off = 0, blast_end, own_alarms };
+    enum Alarm : int { go_off = 0, blast_end, first_free_alarm };
     static constexpr int blast_frames = 13;
 
     bool blasting() const;

@@ -38,7 +38,7 @@ Hit HeroShot::hit_on(const Enemy& enemy) const {
             .mods = weapon_ ? mods_of(*weapon_) - withheld(traits, foe) - sent_ : Mods{},
             .shot_stun = traits.no_stun.has(foe) ? 0 : traits.stun,
             .flashes = traits.flashes && !traits.no_flash.has(foe),
-            .unguardable = traits.unguarded.has(foe)};
+            .unblockable = traits.cannot_block.has(foe)};
 }
 
 HitResult HeroShot::strike(Enemy& enemy, const Hit& hit) {
@@ -51,11 +51,11 @@ HitResult HeroShot::strike_for(double damage, Enemy& enemy) {
     Hit hit = hit_on(enemy);
     hit.damage *= damage;
     const HitResult result = enemy.take_hit(hit);
-    if (weapon_ && did_hurt(result)) learn_from_hit(*weapon_);
+    if (weapon_ && did_hurt(result)) gain_xp(*weapon_);
     return result;
 }
 
-Hit HeroShot::as_she_faces(Hit hit, const Enemy& enemy) const {
+Hit HeroShot::frontal_unless_same_facing(Hit hit, const Enemy& enemy) const {
     const auto* hero = first<obj_player>();
     if ((hero ? hero->facing : facing) != enemy.facing) hit.from = enemy.x + enemy.facing;
     return hit;

@@ -16,7 +16,7 @@ struct ShotTraits {
 
     Foes no_flash{}, no_stun{};
     Foes no_frost{}, no_poison{}, no_shock{}, no_explode{};  // besides those below
-    Foes unguarded{};  // whose shield or pose is no help against it
+    Foes cannot_block{};  // whose shield or pose is no help against it
 };
 
 // No shot sends these any mod, and the next three get only shock.
@@ -29,7 +29,7 @@ constexpr Foe prototypes_first[] = {Foe::claw,        Foe::small_blob,    Foe::m
                                     Foe::mini_blob};
 
 // Everything that the hero fires or throws. Each kind supplies its traits and its own step():
-//     for (Enemy* it : Struck(*this))
+//     for (Enemy* it : TouchedEnemies(*this))
 //         if (strike(*it) != HitResult::missed) remove();
 struct HeroShot : Instance {
     static constexpr double charged = 3;  // times the damage and, for most, the size
@@ -53,7 +53,7 @@ protected:
     HitResult strike_for(double damage, Enemy&);  // times the charge, whatever the weapon's level
 
     // For guns whose shot gets past a shield only while she still faces the same way as its bearer.
-    Hit as_she_faces(Hit, const Enemy&) const;
+    Hit frontal_unless_same_facing(Hit, const Enemy&) const;
     // A shield shooter's raised shield stops even a shot that can no longer hurt anybody.
     bool at_raised_shield(const Enemy&) const;
 

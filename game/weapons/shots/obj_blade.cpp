@@ -54,9 +54,9 @@ void obj_blade::step() {
         return cut != cut_at_.end() && steps_ < cut->second + cuts_again_after;
     };
     // A blade that a hit removes still finishes its step.
-    for (Enemy* it : Struck(*this, {}, has_just_cut)) {
+    for (Enemy* it : TouchedEnemies(*this, {}, has_just_cut)) {
         cut_at_[it->id] = steps_;
-        meet(*it);
+        hit_enemy(*it);
     }
 }
 
@@ -69,7 +69,7 @@ void obj_blade::rebound() {
         remove();
 }
 
-void obj_blade::meet(Enemy& enemy) {
+void obj_blade::hit_enemy(Enemy& enemy) {
     const HitResult result = cut(enemy);
     if (result == HitResult::blocked) remove();
     if (!did_hurt(result)) return;

@@ -18,7 +18,7 @@ struct obj_blade : HeroShot {
 
 private:
     void rebound();
-    void meet(Enemy&);
+    void hit_enemy(Enemy&);
     HitResult cut(Enemy&);
 
     bool bounces_ = true;

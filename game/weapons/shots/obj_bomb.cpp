@@ -16,7 +16,7 @@ static const ShotTraits thrown{.attack = Attack::bomb,
                                .flashes = false,
                                .no_frost = {Foe::turret},
                                .no_poison = {Foe::turret},
-                               .unguarded = {Foe::queen_bee}};
+                               .cannot_block = {Foe::queen_bee}};
 constexpr Foe order[] = {Foe::claw,           Foe::mini_wolf, Foe::mini_spider, Foe::mini_colossus,
                          Foe::mini_hovership, Foe::mini_blob, Foe::small_blob};
 constexpr Targets targets{.first = order, .last = bosses};
@@ -60,11 +60,11 @@ void obj_bomb::alarm(int which) {
 void obj_bomb::step() {
     before_ = {x, y};
     go_off_in_water();
-    for (Enemy* it : Struck(*this, targets))
-        if (!checkhit_) meet(*it);
+    for (Enemy* it : TouchedEnemies(*this, targets))
+        if (!checkhit_) hit_enemy(*it);
 }
 
-void obj_bomb::meet(Enemy& enemy) {
+void obj_bomb::hit_enemy(Enemy& enemy) {
     Hit hit = hit_on(enemy);
     if (!enemy.is(Foe::claw)) hit.at = {enemy.x, enemy.y};
     const HitResult result = strike(enemy, hit);

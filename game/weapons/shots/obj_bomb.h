@@ -15,10 +15,10 @@ struct obj_bomb : Explosive {
     void break_gate(obj_gate1&);
 
 private:
-    enum : int { burn = own_alarms };
+    enum : int { burn = first_free_alarm };
 
     void show_fuse();
-    void meet(Enemy&);
+    void hit_enemy(Enemy&);
     void spend();
 
     int burnt_ = 0;          // quarters of its fuse

@@ -46,7 +46,7 @@ void obj_boomerangthrow::step() {
     if (returning_) come_home();
     angle -= spin * (form_of(boomerang) + 1);
     if (age_++ % hits_every != 0) return;
-    for (Enemy* it : Struck(*this, {.first = prototypes_first})) meet(*it);
+    for (Enemy* it : TouchedEnemies(*this, {.first = prototypes_first})) hit_enemy(*it);
 }
 
 void obj_boomerangthrow::come_home() {
@@ -55,7 +55,7 @@ void obj_boomerangthrow::come_home() {
     if (hero ? touching<obj_player>() != nullptr : far_outside_room()) remove();
 }
 
-void obj_boomerangthrow::meet(Enemy& enemy) {
+void obj_boomerangthrow::hit_enemy(Enemy& enemy) {
     if (enemy.is(tough)) return chip(enemy);
     Hit hit = hit_on(enemy);
     hit.from = x;

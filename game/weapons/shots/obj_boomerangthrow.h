@@ -11,7 +11,7 @@ struct obj_boomerangthrow : HeroShot {
 private:
     enum Alarm : int { end, turn_home };
     void come_home();
-    void meet(Enemy&);
+    void hit_enemy(Enemy&);
     void chip(Enemy& boss);
 
     bool returning_ = false;

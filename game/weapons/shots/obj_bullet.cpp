@@ -28,11 +28,11 @@ void obj_bullet::step() {
     if (big) xscale = yscale = charged;  // whatever size the shot was given
     angle = direction();
     // It hits one enemy of every kind that it touches: a removed bullet still finishes its step.
-    for (Enemy* it : Struck(*this))
-        if (!it->is(Foe::shield_shooter)) meet(*it);
+    for (Enemy* it : TouchedEnemies(*this))
+        if (!it->is(Foe::shield_shooter)) hit_enemy(*it);
     // The shield shooter is met a step early, in front of his shield.
-    for (Enemy* it : Struck(*this, {.ahead = {hspeed, vspeed}}))
-        if (it->is(Foe::shield_shooter)) meet(*it);
+    for (Enemy* it : TouchedEnemies(*this, {.offset = {hspeed, vspeed}}))
+        if (it->is(Foe::shield_shooter)) hit_enemy(*it);
 }
 
 static std::optional<Weapon> gun_in_hand() {
@@ -41,14 +41,14 @@ static std::optional<Weapon> gun_in_hand() {
     return std::nullopt;  // the hero has put it away: the shot only stuns
 }
 
-void obj_bullet::meet(Enemy& enemy) {
+void obj_bullet::hit_enemy(Enemy& enemy) {
     if (at_raised_shield(enemy)) return remove();
     weapon_ = gun_in_hand();
     const bool rifle = weapon_ == assaultrifle;
     burst_sparks(*world, {x, y},
                  (rifle ? rifle_sparks : sparks) / (enemy.is(Foe::old_wolf) ? 2 : 1));
 
-    Hit hit = as_she_faces(hit_on(enemy), enemy);
+    Hit hit = frontal_unless_same_facing(hit_on(enemy), enemy);
     if (rifle) hit.damage = 1;
     if (!weapon_) hit.damage = 0;
     const HitResult result = strike(enemy, hit);
@@ -64,15 +64,15 @@ void obj_bullet::draw() const {
         draw_self();
 }
 
-void obj_bullet::settled() {
+void obj_bullet::before_draw() {
     if (big || !touching<Solid>(hspeed / 10, 0)) return;
     create<obj_bulletspark>(x, y);
     remove();
 }
 
 void obj_bullet::removed() {
-    const bool smokes = (state.pistol == 1 && state.pistollevel >= top_level) ||
-                        (state.shotgun == 1 && state.shotgunlevel >= top_level);
+    const bool smokes = (state.pistol == 1 && state.pistollevel >= max_level) ||
+                        (state.shotgun == 1 && state.shotgunlevel >= max_level);
     if (!smokes) return;
     auto& puff = create<obj_smallpuff>(x, y);
     puff.xscale = puff.yscale = 0.8;

@@ -8,10 +8,10 @@ struct obj_bullet : HeroShot {
     void created() override;
     void alarm(int) override { remove(); }
     void step() override;
-    void settled() override;
+    void before_draw() override;
     void draw() const override;
     void removed() override;
 
 private:
-    void meet(Enemy&);
+    void hit_enemy(Enemy&);
 };

@@ -41,13 +41,13 @@ void obj_energywave::alarm(int which) {
 void obj_energywave::step() {
     if (sprite == &spr_bigexplosion) frame = std::min(frame + 1, sprite->frames - 1.0);
     xscale = yscale += growth;
-    for (Enemy* it : Struck(*this, {.first = order})) {
+    for (Enemy* it : TouchedEnemies(*this, {.first = order})) {
         if (at_raised_shield(*it)) return remove();
-        if (!spent_) meet(*it);
+        if (!spent_) hit_enemy(*it);
     }
 }
 
-void obj_energywave::meet(Enemy& enemy) {
+void obj_energywave::hit_enemy(Enemy& enemy) {
     Hit hit = hit_on(enemy);
     hit.from = x;
     hit.damage = damage * state.damagemultiplier;

@@ -12,7 +12,7 @@ struct obj_energywave : HeroShot {
 
 private:
     enum Alarm : int { burst, end };
-    void meet(Enemy&);
+    void hit_enemy(Enemy&);
 
     bool spent_ = false;
 };

@@ -1,7 +1,7 @@
 #include "game/weapons/shots/obj_fireballplayer.h"
 
 #include "game/enemies/enemy.h"
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/weapons/shots/obj_stickied.h"
 #include "sprites/weapons.h"
 
@@ -24,7 +24,7 @@ void obj_fireballplayer::step() {
     strike_enemies();
 }
 
-void obj_fireballplayer::has_hurt(const Enemy& enemy) {
+void obj_fireballplayer::after_hit(const Enemy& enemy) {
     // The web shooters' first form does no damage, and the player is told so.
     if (state.fireballdamage == 0) create<obj_damage>(x, y).damage = 0;
     if (!enemy.is(Foe::shield_shooter)) create<obj_stickied>(x, y);

@@ -8,5 +8,5 @@ struct obj_fireballplayer : Dart {
     void step() override;
 
 private:
-    void has_hurt(const Enemy&) override;
+    void after_hit(const Enemy&) override;
 };

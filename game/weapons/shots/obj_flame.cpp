@@ -22,7 +22,7 @@ static const ShotTraits flame{
                   Foe::hop_bot, Foe::circle_bot, Foe::bomber, Foe::skeleton_warrior},
     .no_shock = {Foe::slime, Foe::red_slime, Foe::fire_hulk, Foe::skeleton, Foe::skeleton_warrior,
                  Foe::ent},
-    .unguarded = {Foe::shield_shooter}};
+    .cannot_block = {Foe::shield_shooter}};
 
 static const OnTouch<&obj_flame::break_gate> meets_gates;
 
@@ -41,10 +41,10 @@ void obj_flame::step() {
     xscale += growth;
     yscale += growth;
     if (steps_++ % hits_every != 0) return;
-    for (Enemy* it : Struck(*this, {.first = prototypes_first})) meet(*it);
+    for (Enemy* it : TouchedEnemies(*this, {.first = prototypes_first})) hit_enemy(*it);
 }
 
-void obj_flame::meet(Enemy& enemy) {
+void obj_flame::hit_enemy(Enemy& enemy) {
     Hit hit = hit_on(enemy);
     hit.from = x;
     const HitResult result = strike(enemy, hit);

@@ -12,7 +12,7 @@ struct obj_flame : HeroShot {
     void break_gate(obj_gate2&);
 
 private:
-    void meet(Enemy&);
+    void hit_enemy(Enemy&);
 
     int steps_ = 0;
 };

@@ -42,17 +42,17 @@ void obj_laserbeam::created() {
     HeroShot::created();
     xscale = length * facing;
     if (big) yscale = charged;
-    set_alarm(0, state.level >= top_level ? masters_life : life);
+    set_alarm(0, state.level >= max_level ? masters_life : life);
 }
 
 void obj_laserbeam::step() {
     if (grow) yscale += growth;
     weapon_ = state.laser == 1 ? std::optional(laser) : std::nullopt;
-    for (Enemy* it : Struck(*this, {.first = prototypes_first})) meet(*it);
+    for (Enemy* it : TouchedEnemies(*this, {.first = prototypes_first})) hit_enemy(*it);
 }
 
-void obj_laserbeam::meet(Enemy& enemy) {
-    Hit hit = as_she_faces(hit_on(enemy), enemy);
+void obj_laserbeam::hit_enemy(Enemy& enemy) {
+    Hit hit = frontal_unless_same_facing(hit_on(enemy), enemy);
     hit.at = {enemy.x, enemy.y + (enemy.is(Foe::bat) ? number_below_bat : 0)};
     if (enemy.is(stunned_longer)) hit.shot_stun = long_stun;
     if (!weapon_) {  // she has put it away: the beam only dazzles
@@ -72,7 +72,7 @@ void obj_laserbeam::break_gate(obj_gate3& gate) {
     set_alarm(0, 1);
 }
 
-void obj_laserbeam::settled() {
+void obj_laserbeam::before_draw() {
     if (const auto* hero = first<obj_player>()) {
         x = hero->x;
         y = hero->y + (second ? second_below : first_below)[form_of(laser)];

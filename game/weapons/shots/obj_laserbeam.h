@@ -13,8 +13,8 @@ struct obj_laserbeam : HeroShot {
     void alarm(int) override { remove(); }
     void step() override;
     void break_gate(obj_gate3&);
-    void settled() override;
+    void before_draw() override;
 
 private:
-    void meet(Enemy&);
+    void hit_enemy(Enemy&);
 };

@@ -7,7 +7,7 @@
 #include "sprites/effects.h"
 #include "sprites/weapons.h"
 
-constexpr int settling = 2, arming = 10, blinking = 10, patience = 600;  // frames
+constexpr int settling = 2, arming = 10, blinking = 10, lifetime = 600;  // frames
 constexpr double weight = 0.3;
 constexpr double charged_size = 2;
 constexpr int sparks = 4;
@@ -17,7 +17,7 @@ static const ShotTraits placed{.attack = Attack::mine,
                                .weapon = mine,
                                .flashes = false,
                                .no_frost = {Foe::turret},
-                               .unguarded = {Foe::queen_bee, Foe::shield_bandit}};
+                               .cannot_block = {Foe::queen_bee, Foe::shield_bandit}};
 constexpr Foe order[] = {Foe::claw,          Foe::knife_bandit,   Foe::mini_wolf, Foe::mini_spider,
                          Foe::mini_colossus, Foe::mini_hovership, Foe::mini_blob, Foe::small_blob};
 constexpr Targets targets{.first = order, .last = bosses};
@@ -31,7 +31,7 @@ void obj_mine::created() {
     set_alarm(arm, arming);
     set_alarm(blink, settling);
     set_alarm(click, settling);
-    set_alarm(give_up, patience);
+    set_alarm(give_up, lifetime);
 }
 
 // Each form has a dark picture and a lit one; the last has only one.
@@ -45,7 +45,7 @@ void obj_mine::alarm(int which) {
         show_blast();
         grow_to_blast(mine);
         set_alarm(blast_end, blast_frames);
-        play_anew(*world, snd_explode);
+        restart_sound(*world, snd_explode);
         break;
     case blast_end: remove(); break;
     case arm: armed_ = true; break;
@@ -69,17 +69,17 @@ void obj_mine::step() {
 
 // The first hit makes it flare up, and the flare reaches further for the kinds that come after.
 void obj_mine::strike_all() {
-    const Struck touched(*this, targets);
-    const auto* trod = std::ranges::find_if(touched, [&](Enemy* it) { return meet(*it); });
-    if (trod == touched.end() || (*trod)->is(Foe::claw)) return;
+    const TouchedEnemies touched(*this, targets);
+    const auto* victim = std::ranges::find_if(touched, [&](Enemy* it) { return hit_enemy(*it); });
+    if (victim == touched.end() || (*victim)->is(Foe::claw)) return;
     bool comes_after = false;
-    for (Enemy* it : Struck(*this, targets)) {
-        if (comes_after) meet(*it);
-        if (it->is((*trod)->traits.foe)) comes_after = true;
+    for (Enemy* it : TouchedEnemies(*this, targets)) {
+        if (comes_after) hit_enemy(*it);
+        if (it->is((*victim)->traits.foe)) comes_after = true;
     }
 }
 
-bool obj_mine::meet(Enemy& enemy) {
+bool obj_mine::hit_enemy(Enemy& enemy) {
     const HitResult result = strike(enemy);
     if (result == HitResult::blocked) remove();
     if (!did_hurt(result)) return false;

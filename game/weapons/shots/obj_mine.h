@@ -9,11 +9,11 @@ struct obj_mine : Explosive {
     void step() override;
 
 private:
-    enum : int { arm = own_alarms, blink, click, give_up };
+    enum : int { arm = first_free_alarm, blink, click, give_up };
 
     void show_light();
     void strike_all();
-    bool meet(Enemy&);  // true if it hurt
+    bool hit_enemy(Enemy&);  // true if it hurt
 
     bool armed_ = false, lit_ = false;
     bool smacked_ = false;  // it has hurt somebody, and won't again

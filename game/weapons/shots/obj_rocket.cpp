@@ -78,7 +78,7 @@ void obj_rocket::alarm(int which) {
 void obj_rocket::explode(int frames) {
     show_blast();
     set_alarm(blast_end, frames);
-    play_anew(*world, snd_explode);
+    restart_sound(*world, snd_explode);
 }
 
 void obj_rocket::step() {
@@ -86,8 +86,8 @@ void obj_rocket::step() {
     if (heatseeking_ && !blasting()) seek();
     if (!big) stop_at_walls();
     angle = direction();
-    for (Enemy* it : Struck(*this, {.first = prototypes_first}))
-        if (!hitguy_) meet(*it);
+    for (Enemy* it : TouchedEnemies(*this, {.first = prototypes_first}))
+        if (!hitguy_) hit_enemy(*it);
 }
 
 void obj_rocket::seek() {
@@ -106,7 +106,7 @@ void obj_rocket::stop_at_walls() {
 }
 
 // It bursts on a shield as well, and on the queen bee where it can't hurt her.
-void obj_rocket::meet(Enemy& enemy) {
+void obj_rocket::hit_enemy(Enemy& enemy) {
     hitguy_ = true;
     set_off();
     if (!did_hurt(strike(enemy)) && !enemy.is(Foe::queen_bee)) return;

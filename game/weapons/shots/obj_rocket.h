@@ -10,11 +10,11 @@ struct obj_rocket : Explosive {
     void step() override;
 
 private:
-    enum : int { fuse_end = own_alarms, ignition };
+    enum : int { fuse_end = first_free_alarm, ignition };
 
     void seek();
     void stop_at_walls();
-    void meet(Enemy&);
+    void hit_enemy(Enemy&);
     void explode(int frames);
 
     bool heatseeking_ = false;

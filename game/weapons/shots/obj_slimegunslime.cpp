@@ -12,7 +12,7 @@ constexpr double attacks_within = 50;  // px of the room's oldest enemy
 
 static const ShotTraits slime = dart_traits(Attack::slime, spr_blobidle, slimegun);
 
-static bool is_final_form() { return state.slimegunlevel >= top_level; }
+static bool is_final_form() { return state.slimegunlevel >= max_level; }
 
 obj_slimegunslime::obj_slimegunslime() : Dart(slime) { gravity = 1; }
 

@@ -58,7 +58,7 @@ void obj_spikegunspike::created() {
 }
 
 void obj_spikegunspike::step() {
-    hspeed = free_way() * facing;
+    hspeed = clear_distance() * facing;
     if (foothold_) {
         foothold_->hspeed = hspeed;
         foothold_->xscale = xscale;
@@ -70,23 +70,24 @@ void obj_spikegunspike::step() {
 
 // How many px it can still fly. Negative where a long spike was fired with its point in the wall:
 // it backs out.
-double obj_spikegunspike::free_way() const {
+double obj_spikegunspike::clear_distance() const {
     const double point = facing == right ? box().right : box().left;
-    double way = flying_speed;
+    double distance = flying_speed;
     each_touching<HeroBlocker>(flying_speed * facing, 0, [&](const Instance& wall) {
         const double face = facing == right ? wall.box().left : wall.box().right;
-        if ((face - fired_from_) * facing > 0) way = std::min(way, (face - point) * facing);
+        if ((face - fired_from_) * facing > 0)
+            distance = std::min(distance, (face - point) * facing);
     });
-    return way;
+    return distance;
 }
 
 void obj_spikegunspike::feel_for_enemies(int side) {
     for (const bool afar : {false, true})
-        for (Enemy* it : Struck(*this, {.ahead = {(afar ? long_reach : reach) * side, 0}}))
-            if (it->is(felt_from_afar) == afar) meet(*it, side);
+        for (Enemy* it : TouchedEnemies(*this, {.offset = {(afar ? long_reach : reach) * side, 0}}))
+            if (it->is(felt_from_afar) == afar) hit_enemy(*it, side);
 }
 
-void obj_spikegunspike::meet(Enemy& enemy, int side) {
+void obj_spikegunspike::hit_enemy(Enemy& enemy, int side) {
     Hit hit = hit_on(enemy);
     hit.from = enemy.x - side;
     if (side == right && enemy.is(numbered_aside)) hit.at.x += number_aside;

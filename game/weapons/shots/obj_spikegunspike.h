@@ -12,8 +12,8 @@ struct obj_spikegunspike : HeroShot {
 
 private:
     void feel_for_enemies(int side);
-    void meet(Enemy&, int side);
-    double free_way() const;
+    void hit_enemy(Enemy&, int side);
+    double clear_distance() const;
 
     double fired_from_ = 0;  // where she stood: walls behind that are not in its way
     Ref<Instance> foothold_;

@@ -14,6 +14,6 @@ void obj_stickied::created() {
     const double level = state.fireballlevel;
     set_alarm(0, level <= 5          ? 30
                  : level <= 10       ? 45
-                 : level < top_level ? 60
+                 : level < max_level ? 60
                                      : 90);  // frames that it holds
 }

@@ -27,7 +27,7 @@ bool yields_to_sword(const obj_player& hero, const Instance& it) {
 }
 
 // Ground ends a shot and stops a walker, who also stays on his floor.
-void foresee(Dangers::Danger& danger, Point speed, bool is_shot, Point way = {}) {
+void predict(Dangers::Danger& danger, Point speed, bool is_shot, Point way = {}) {
     const Instance& it = *danger.what;
     const bool minds_ground = (speed.x != 0 || speed.y != 0) && !it.touching<Solid>(),
                walks = !is_shot && minds_ground && speed.y == 0 && it.touching<Solid>(0, 2);
@@ -68,7 +68,7 @@ void Dangers::watch(const obj_player& hero, Person* person) {
         if (!person) {
             if (now - seen.since < reaction) return;
             all_.push_back({&threat, yields_to_sword(hero, threat)});
-            return foresee(all_.back(), speed, is_shot);
+            return predict(all_.back(), speed, is_shot);
         }
         if (was_away) seen.since = now;
         seen.glimpses[static_cast<std::size_t>(now % horizon)] = {seen.at, speed};
@@ -80,7 +80,7 @@ void Dangers::watch(const obj_player& hero, Person* person) {
         const double fall = is_shot ? threat.gravity * late : 0;
         const Point taken_for{then.speed.x * (1 + seen.mistake), then.speed.y * (1 + seen.mistake)};
         all_.push_back({&threat, yields_to_sword(hero, threat)});
-        foresee(all_.back(), {taken_for.x, taken_for.y + fall}, is_shot,
+        predict(all_.back(), {taken_for.x, taken_for.y + fall}, is_shot,
                 {then.at.x + taken_for.x * late - threat.x,
                  then.at.y + (taken_for.y + fall / 2) * late - threat.y});
     };
@@ -90,7 +90,7 @@ void Dangers::watch(const obj_player& hero, Person* person) {
     hero.each<EnemyShot>([&](const EnemyShot& it) {
         if (!it.tagged) notice(it, true);
     });
-    if (person) heed_nearest(hero, person->nature().attention);
+    if (person) heed_nearest(hero, person->profile().attention);
 }
 
 void Dangers::heed_nearest(const obj_player& hero, int attention) {
@@ -98,24 +98,25 @@ void Dangers::heed_nearest(const obj_player& hero, int attention) {
     if (std::ssize(all_) > attention) all_.resize(static_cast<std::size_t>(attention));
 }
 
-int Dangers::meets(const obj_player& hero, std::span<const Move> moves, const Danger& danger,
-                   double within) {
+int Dangers::collision_frame(const obj_player& hero, std::span<const Move> moves,
+                             const Danger& danger, double within) {
     const Box standing = hero.box();
     Box body = standing;
     for (int frame = 0; frame < danger.lasts; ++frame) {
         const auto i = static_cast<std::size_t>(frame);
         if (i < moves.size()) body = standing.moved(moves[i].to.x - hero.x, moves[i].to.y - hero.y);
-        if (frame + 1 >= hero.alarm_left(obj_player::hurt_end) &&
+        if (frame + 1 >= hero.alarm_left(obj_player::invulnerable_end) &&
             grown(body, within).overlaps(danger.path[i]))
             return frame;
     }
     return horizon;
 }
 
-Dangers::Meeting Dangers::meeting(const obj_player& hero, std::span<const Move> moves) const {
-    Meeting first;
+Dangers::Collision Dangers::first_collision(const obj_player& hero,
+                                            std::span<const Move> moves) const {
+    Collision first;
     for (const Danger& it : all_)
-        if (const int frame = meets(hero, moves, it, margin); frame < first.frame)
+        if (const int frame = collision_frame(hero, moves, it, margin); frame < first.frame)
             first = {frame, &it};
     return first;
 }

@@ -22,13 +22,14 @@ public:
     void watch(const obj_player&, Person*);  // in every frame
     const std::vector<Danger>& all() const { return all_; }
 
-    struct Meeting {
+    struct Collision {
         int frame = horizon;
         const Danger* with = nullptr;
     };
     // The first danger that she meets if she makes these moves and then stands still.
-    Meeting meeting(const obj_player&, std::span<const Move>) const;
-    static int meets(const obj_player&, std::span<const Move>, const Danger&, double within);
+    Collision first_collision(const obj_player&, std::span<const Move>) const;
+    static int collision_frame(const obj_player&, std::span<const Move>, const Danger&,
+                               double within);
 
 private:
     struct Glimpse {

@@ -3,5 +3,5 @@
 
 // The run or jump on which she is hit latest, if at all, and which ends nearest to the aim. None if
 // she would be hit as soon as on her own way.
-std::optional<Tape> evasion(const obj_player&, const Terrain&, const Dangers&, int hit_in,
-                            Point aim);
+std::optional<Moves> evasion(const obj_player&, const Terrain&, const Dangers&, int hit_in,
+                             Point aim);

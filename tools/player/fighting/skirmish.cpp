@@ -33,7 +33,8 @@ std::optional<double> line_to(const obj_player& hero, const Enemy& it, double li
     const Box body = it.box();
     const double gun = hero.y + barrel;
     const double front = std::clamp(hero.x, body.left, body.right);
-    const double spread = weapon_in_hand() == shotgun ? pellets_fall * std::abs(front - hero.x) : 0;
+    const double spread =
+        equipped_weapon() == shotgun ? pellets_fall * std::abs(front - hero.x) : 0;
     if (body.top > gun + spread || body.bottom < gun - lift) return std::nullopt;
     const double line = body.bottom >= gun ? gun : (body.top + body.bottom) / 2;
     if (hero.between<Solid>({hero.x, line}, {front, line})) return std::nullopt;
@@ -43,16 +44,16 @@ std::optional<double> line_to(const obj_player& hero, const Enemy& it, double li
 }
 
 // Back as far as her floor allows; none if that is not worth turning round for.
-Tape retreat(const obj_player& hero, const Terrain& terrain, int side) {
+Moves retreat(const obj_player& hero, const Terrain& terrain, int side) {
     constexpr std::size_t shortest = 8, longest = 20;  // frames
-    Tape tape;
-    for (Body body(hero); tape.size() < longest;) {
+    Moves moves;
+    for (Body body(hero); moves.size() < longest;) {
         const int from = body.x;
         const Move move = body.move(terrain, side, false);
         if (body.x == from || body.lost || !body.stands_firm(terrain)) break;
-        tape.push_back(move);
+        moves.push_back(move);
     }
-    return tape.size() < shortest ? Tape{} : tape;
+    return moves.size() < shortest ? Moves{} : moves;
 }
 
 // A shot from too near cannot be parried, and whatever dives at her head comes level if she runs.
@@ -104,7 +105,7 @@ const Enemy* Skirmish::opponent(const obj_player& hero, int came_for) const {
 }
 
 // A shield bandit needs none: she jumps out of his way, and he shows her his back.
-Tape Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrain& terrain) {
+Moves Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrain& terrain) {
     Effort& effort = efforts_[enemy.id];
     const int now = hero.world->now, since = now - std::exchange(effort.last_frame, now);
     effort.in_vain =
@@ -115,31 +116,32 @@ Tape Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrai
     const double gap = hero.box().gap(enemy.box()), above = hero.y + barrel - enemy.box().bottom;
     // A shield shooter seldom gives her a chance.
     const bool in_doubt = effort.in_vain > suspicion && !enemy.is(Foe::shield_shooter);
-    if (is_about_to_burst(enemy)) return gap < hop ? Body(hero).step(terrain, -side) : Tape{};
+    if (is_about_to_burst(enemy)) return gap < hop ? Body(hero).step(terrain, -side) : Moves{};
     if (is_too_near(enemy, hero, keeps_off) && !in_doubt)
-        if (Tape away = retreat(hero, terrain, -side); !away.empty()) return away;
+        if (Moves away = retreat(hero, terrain, -side); !away.empty()) return away;
     if (hero.facing != side) return Body(hero).step(terrain, side);
     if (above > 0) {
         if (!in_doubt && (gap <= blade || enemy.is(come_by_themselves))) return {};
         ++effort.hops;
-        return Body(hero).make(terrain, {.jumps = above > hop ? 2 : 1}).value_or(Tape{});
+        return Body(hero).make(terrain, {.jumps = above > hop ? 2 : 1}).value_or(Moves{});
     }
     const bool closes_in = (is_bear() || in_doubt) && gap > blade / 2 && !is_shielded(enemy, hero);
-    return closes_in ? Body(hero).step(terrain, side) : Tape{};
+    return closes_in ? Body(hero).step(terrain, side) : Moves{};
 }
 
 // The sword only holds them off, as long as her gun does the rest.
-Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::span<const Move> way) {
+Buttons Skirmish::attacks(const obj_player& hero, const Dangers& dangers,
+                          std::span<const Move> way) {
     const int since_swing = hero.world->now - last_swing_;
     const int facing = way.empty() || way[0].side == 0 ? hero.facing : way[0].side;
-    Hands hands{.sword = hero.held};
+    Buttons buttons{.sword = hero.held};
     hero.each<Enemy>([&](const Enemy& it) {
         if (side_of(it, hero) == facing && hero.box().gap(it.box()) < range && line_to(hero, it, 0))
-            hands.shoot = true;
+            buttons.shoot = true;
     });
     for (const Dangers::Danger& danger : dangers.all()) {
         const auto* enemy = dynamic_cast<const Enemy*>(danger.what);
-        const bool is_held_off = enemy && enemy->swordstunned && hands.shoot && !is_bear() &&
+        const bool is_held_off = enemy && enemy->swordstunned && buttons.shoot && !is_bear() &&
                                  since_swing < stun_lasts && !enemy->is(Foe::hulking_bandit);
         const bool flails = keeps_off > 0 && enemy && danger.yields_to_sword &&
                             side_of(*enemy, hero) == facing &&
@@ -147,12 +149,12 @@ Hands Skirmish::attacks(const obj_player& hero, const Dangers& dangers, std::spa
         const bool is_worth_it =
             enemy ? !is_held_off && !is_shielded(*enemy, hero)
                   : danger.yields_to_sword &&
-                        Dangers::meets(hero, way, danger, blade / 2) < Dangers::horizon;
-        hands.sword = hands.sword || flails || (is_worth_it && swing_meets(hero, way, danger));
+                        Dangers::collision_frame(hero, way, danger, blade / 2) < Dangers::horizon;
+        buttons.sword = buttons.sword || flails || (is_worth_it && swing_hits(hero, way, danger));
     }
-    hands.sword = hands.sword && since_swing >= swings_every;
-    if (hands.sword) last_swing_ = hero.world->now;
-    return hands;
+    buttons.sword = buttons.sword && since_swing >= swings_every;
+    if (buttons.sword) last_swing_ = hero.world->now;
+    return buttons;
 }
 
 // A place level with the enemy or a hop below it, with no wall between them.
@@ -171,6 +173,6 @@ Goal Skirmish::approach(const obj_player& hero, const Enemy& enemy, bool has_fai
     const double below = enemy.is(flyers) ? 1.5 * hop : walks ? -4 : double_hop - 2 * barrel;
     return {enemy.id,
             {free_to(left), body.bottom - 8, free_to(right), body.bottom + below},
-            has_failed ? Goal::anywhere : Goal::besiege,
+            has_failed ? Goal::anywhere : Goal::keep_distance,
             enemy.x};
 }

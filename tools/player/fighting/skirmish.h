@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/enemy.h"
+#include "tools/player/buttons.h"
 #include "tools/player/fighting/dangers.h"
-#include "tools/player/hands.h"
 #include "tools/player/moving/pathfinder.h"
 
 inline int side_of(const Instance& it, const obj_player& hero) {
@@ -14,8 +14,8 @@ bool is_shielded(const Enemy&, const obj_player& from);
 class Skirmish {
 public:
     const Enemy* opponent(const obj_player&, int came_for) const;  // worth stopping for; by id
-    Tape footwork(const obj_player&, const Enemy&, const Terrain&);
-    Hands attacks(const obj_player&, const Dangers&, std::span<const Move> her_way);
+    Moves footwork(const obj_player&, const Enemy&, const Terrain&);
+    Buttons attacks(const obj_player&, const Dangers&, std::span<const Move> her_way);
 
     Goal approach(const obj_player&, const Enemy&, bool has_failed) const;
     bool is_given_up(const Enemy& it) const;

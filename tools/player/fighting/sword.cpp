@@ -9,7 +9,7 @@ constexpr double turn = 30;          // degrees a frame, from upright
 constexpr Box claws{6, -4, 48, 40};  // of the bear, facing right
 constexpr std::size_t frames = 4;
 
-bool swing_meets(const obj_player& hero, std::span<const Move> way, const Dangers::Danger& danger) {
+bool swing_hits(const obj_player& hero, std::span<const Move> way, const Dangers::Danger& danger) {
     Point at{hero.x, hero.y};
     int facing = hero.facing;
     for (std::size_t frame = 0; frame <= frames && static_cast<int>(frame) < danger.lasts;

@@ -11,7 +11,7 @@ constexpr Box beside{-40, 0, 40, 0}, near_a_gate{-112, -64, 112, 128},
     near_a_tank{-224, -64, 224, 128};
 constexpr double one_hop = 64;  // px
 
-Weapon key_to(const Instance& target, int tries) {
+Weapon weapon_against(const Instance& target, int tries) {
     if (dynamic_cast<const obj_septictank*>(&target)) return bow;
     if (dynamic_cast<const obj_gate1*>(&target)) return bomb;
     if (dynamic_cast<const obj_gate3*>(&target)) return laser;
@@ -25,24 +25,25 @@ bool is_tank_fight(const World& world) {
 bool is_target(const Instance& it) { return queries::Type<AnyOf<Gate, obj_septictank>>::finds(it); }
 
 bool can_break(const Instance& target) {
-    return state.beramode != 1 && weapons[key_to(target, 0)].owned == 1;
+    return state.beramode != 1 && weapons[weapon_against(target, 0)].owned == 1;
 }
 
 std::vector<Goal> approaches_to(const Instance& target, int tries) {
     auto around = [it = target.box()](const Box& by) {
         return Box{it.left + by.left, it.top + by.top, it.right + by.right, it.bottom + by.bottom};
     };
-    const Goal near{target.id, around(key_to(target, tries) == bow ? near_a_tank : near_a_gate),
+    const Goal near{target.id,
+                    around(weapon_against(target, tries) == bow ? near_a_tank : near_a_gate),
                     Goal::anywhere};
     if (tries > 0) return {near};
     return {{target.id, around(beside), Goal::stand}, near};
 }
 
-Tape footwork_for(const Instance& target, const obj_player& hero, const Terrain& terrain) {
+Moves footwork_for(const Instance& target, const obj_player& hero, const Terrain& terrain) {
     const Box it = target.box();
     const int side = it.left + it.right < 2 * hero.x ? left : right;
     const double above = hero.y - it.bottom;
     if (hero.facing != side) return Body(hero).step(terrain, side);
     if (above < 0) return {};
-    return Body(hero).make(terrain, {.jumps = above > one_hop ? 2 : 1}).value_or(Tape{});
+    return Body(hero).make(terrain, {.jumps = above > one_hop ? 2 : 1}).value_or(Moves{});
 }

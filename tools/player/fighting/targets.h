@@ -9,7 +9,7 @@ struct obj_player;
 
 bool is_tank_fight(const World&);  // elsewhere tanks are scenery
 bool is_target(const Instance&);
-Weapon key_to(const Instance& target, int tries);
+Weapon weapon_against(const Instance& target, int tries);
 bool can_break(const Instance& target);
 std::vector<Goal> approaches_to(const Instance&, int tries);
-Tape footwork_for(const Instance& target, const obj_player&, const Terrain&);  // while she fires
+Moves footwork_for(const Instance& target, const obj_player&, const Terrain&);  // while she fires

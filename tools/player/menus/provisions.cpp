@@ -3,7 +3,7 @@
 #include "game/level/pickups/finds.h"
 #include "game/menus/inventory/meals.h"
 #include "game/menus/inventory/mods.h"
-#include "game/menus/shop/goods.h"
+#include "game/menus/shop/offers.h"
 #include "tools/checker/roads.h"
 
 constexpr int answer_takes = 30;  // frames
@@ -11,8 +11,9 @@ constexpr int mod_pages = 3;
 constexpr double last_plain_level = 19;
 constexpr double rich = 15000;  // coins
 constexpr double plenty = 10;   // times what a thing costs
-constexpr Good wishes[] = {Good::lamp,         Good::sword,          Good::glassofmilk,
-                           Good::regeneration, Good::coinmultiplier, Good::quick_charge};
+constexpr ShopItem wishes[] = {ShopItem::lamp,           ShopItem::sword,
+                               ShopItem::glassofmilk,    ShopItem::regeneration,
+                               ShopItem::coinmultiplier, ShopItem::quick_charge};
 constexpr Weapon favourites[] = {pistol, shotgun, assaultrifle, rocket, bladegun, bow};
 
 static void buy(RunningGame& game, const Offer& offer, std::string_view button, int which) {
@@ -51,19 +52,19 @@ static bool is_in_her_bag(const Item& food) {
 
 // The next store is never far, so a person carries one of each food, or more if she has plenty.
 void shop(RunningGame& game) {
-    auto buy_good = [&](Good it) {
+    auto buy_item = [&](ShopItem it) {
         const Offer offer = offer_of(it);
         if (!game.person || !is_in_her_bag(offer.item) || state.score > plenty * offer.price)
-            buy(game, offer, "GoodOnBlock", static_cast<int>(it));
+            buy(game, offer, "ShopSlot", static_cast<int>(it));
     };
     const auto from = static_cast<RoomNumber>(std::max(0.0, state.levelcamefrom));
     if (from != regular_twin(from))  // for the next two bosses of new game plus
-        for (int i = 0; i < 2; ++i) buy_good(Good::hamsandwich);
+        for (int i = 0; i < 2; ++i) buy_item(ShopItem::hamsandwich);
     if (game.person)  // who needs these more than a better sword
-        for (const Good it : {Good::lamp, Good::glassofmilk, Good::glassofmilk, Good::orangeslices,
-                              Good::chickenleg})
-            if (state.score > 2 * offer_of(it).price) buy_good(it);
-    std::ranges::for_each(wishes, buy_good);
+        for (const ShopItem it : {ShopItem::lamp, ShopItem::glassofmilk, ShopItem::glassofmilk,
+                                  ShopItem::orangeslices, ShopItem::chickenleg})
+            if (state.score > 2 * offer_of(it).price) buy_item(it);
+    std::ranges::for_each(wishes, buy_item);
     buy_mods(game);
     game.leave_screens();
 }
@@ -103,9 +104,9 @@ bool eat_to_survive(RunningGame& game) {
     return true;
 }
 
-void take_up(RunningGame& game, Weapon weapon) {
+void switch_to(RunningGame& game, Weapon weapon) {
     if (state.beramode == 1 || weapons[weapon].owned != 1) return;
-    for (int taps = 0; taps < weapon_count && weapon_in_hand() != weapon; ++taps)
+    for (int taps = 0; taps < weapon_count && equipped_weapon() != weapon; ++taps)
         game.press(Key::c);
 }
 

@@ -8,5 +8,5 @@ void shop(RunningGame&);  // in the open store, until she has left its screen
 bool eat_to_survive(RunningGame&);
 Weapon best_weapon();  // against anybody
 void eat_what_helps(RunningGame&, bool before_a_boss);
-void take_up(RunningGame&, Weapon);
+void switch_to(RunningGame&, Weapon);
 Weapon weapon_for(RoomNumber);

@@ -7,7 +7,7 @@
 #include "tools/checker/body.h"
 #include "tools/checker/rides.h"
 
-constexpr double arms_length = 80, too_near = 44;  // px from the middle of whoever she besieges
+constexpr double arms_length = 80, too_near = 44;  // px from the target's middle
 
 constexpr int every = 1000;
 // Most things are near, and each jump in the air makes a search ten times as long.
@@ -26,7 +26,7 @@ static bool is_beside_enemy(const obj_player& hero, Point at) {
 
 const Terrain& Pathfinder::terrain() {
     long pieces = 0;
-    world_.group<AnyOf<Solid, obj_warpanywhere, obj_watersurface>>().each_ever(
+    world_.group<AnyOf<Solid, obj_warpanywhere, obj_watersurface>>().each_even_asleep(
         [&](const Instance& it) { pieces += it.id; });
     if (!terrain_ || pieces != pieces_ || abilities_ != abilities_now()) {
         pieces_ = pieces;
@@ -54,22 +54,22 @@ std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goal
             for (const Goal& it : goals) {
                 if ((it.manner == Goal::anywhere && !has_seen_all) || !reach.touches(it.box))
                     continue;
-                const std::optional<Tape> way = way_to(reach, it);
+                const std::optional<Moves> way = way_to(reach, it);
                 if (!way) continue;
                 TimedWay timed = time_rides(*way, from, ground, abilities_.jumps);
-                if (!timed.stranded || !timed.hands.empty())
-                    return Way{it.id, std::move(timed.hands)};
+                if (!timed.stranded || !timed.moves.empty())
+                    return Way{it.id, std::move(timed.moves)};
             }
         }
     }
     return std::nullopt;
 }
 
-std::optional<Tape> Pathfinder::way_to(const Reach& reach, const Goal& goal) {
+std::optional<Moves> Pathfinder::way_to(const Reach& reach, const Goal& goal) {
     if (const std::optional<Point> stand = stand_for(reach, goal))
         return reach.way_to_stand_at(*stand);
     if (goal.manner != Goal::touch) return std::nullopt;
-    std::optional<Tape> way = reach.way_to(goal.box);
+    std::optional<Moves> way = reach.way_to(goal.box);
     const bool leads_out =
         way && !way->empty() &&
         (terrain_->at(static_cast<int>(way->back().to.y)).doors & place_at(way->back().to.x)).any();
@@ -87,11 +87,11 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
         if (y < first || y > last) continue;
         const Places firm = places & within & ~terrain_->at(y).lane;
         for (std::size_t i = firm._Find_first(); i < firm.size(); i = firm._Find_next(i)) {
-            const Point at{static_cast<double>(i) * lattice, static_cast<double>(y)};
-            const double aside = std::abs(at.x - goal.besieged_x);
-            if (goal.manner == Goal::besiege && aside < too_near) continue;
+            const Point at{static_cast<double>(i) * hero_grid, static_cast<double>(y)};
+            const double aside = std::abs(at.x - goal.target_x);
+            if (goal.manner == Goal::keep_distance && aside < too_near) continue;
             double cost = std::hypot(at.x - hero.x, at.y - hero.y);
-            if (goal.manner == Goal::besiege) cost += 4 * std::max(0.0, arms_length - aside);
+            if (goal.manner == Goal::keep_distance) cost += 4 * std::max(0.0, arms_length - aside);
             if (goal.manner == Goal::anywhere) cost = whims_.real(0, 1) + is_beside_enemy(hero, at);
             if (cost < least) least = cost, best = at;
         }
@@ -100,7 +100,7 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
 }
 
 // A way to something in the air ends in the air: whether she can land safely from there.
-bool Pathfinder::can_be_survived(const Tape& way) const {
+bool Pathfinder::can_be_survived(const Moves& way) const {
     if (way.empty() || way.back().stands) return true;
     Body body(*world_.first<obj_player>());
     const auto ground = std::find_if(way.rbegin(), way.rend(), [](auto& it) { return it.stands; });

@@ -4,14 +4,14 @@
 struct Goal {
     enum Manner {
         touch,
-        stand,    // with her body in the box
-        besiege,  // the same, and clear of whoever she besieges
-        anywhere  // the same, at a place that chance picks
+        stand,          // with her body in the box
+        keep_distance,  // the same, and not too near to target_x
+        anywhere        // the same, at a place that chance picks
     };
     int id;  // of the instance that she wants
     Box box;
     Manner manner = touch;
-    double besieged_x = 0;
+    double target_x = 0;
 };
 
 // Finds her ways in the running game, as the room checker does.
@@ -24,15 +24,15 @@ public:
 
     struct Way {
         int goal;  // its id
-        Tape tape;
+        Moves moves;
     };
     // To the one that takes the fewest jumps, from where she stands.
     std::optional<Way> way_to_nearest(std::vector<Goal>);
 
 private:
-    std::optional<Tape> way_to(const Reach&, const Goal&);
+    std::optional<Moves> way_to(const Reach&, const Goal&);
     std::optional<Point> stand_for(const Reach&, const Goal&);
-    bool can_be_survived(const Tape&) const;
+    bool can_be_survived(const Moves&) const;
 
     const World& world_;
     std::optional<Terrain> terrain_;

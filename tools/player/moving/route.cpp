@@ -3,34 +3,34 @@
 #include "game/level/scenery/solids.h"
 #include "game/player/obj_player.h"
 
-void Route::take(Tape tape, Purpose purpose) {
-    tape_ = std::move(tape);
+void Route::take(Moves moves, Purpose purpose) {
+    moves_ = std::move(moves);
     done_ = 0;
     purpose_ = purpose;
     pressed_.clear();
     late_jumps_.clear();
-    for (const Move& it : tape_)
+    for (const Move& it : moves_)
         pressed_.push_back(
-            {.side = it.side, .jump = it.jump && (!person || is_ride), .rehearsed = true});
-    if (person && !is_ride) spoil();
+            {.side = it.side, .jump = it.jump && (!person || is_ride), .planned = true});
+    if (person && !is_ride) add_timing_errors();
 }
 
 // Every jump and every turn comes a little early or late.
-void Route::spoil() {
-    const int count = static_cast<int>(tape_.size());
-    auto at = [this](int frame) -> Hands& { return pressed_[static_cast<std::size_t>(frame)]; };
+void Route::add_timing_errors() {
+    const int count = static_cast<int>(moves_.size());
+    auto at = [this](int frame) -> Buttons& { return pressed_[static_cast<std::size_t>(frame)]; };
     for (int i = 1; i < count; ++i) {
-        const int side = tape_[static_cast<std::size_t>(i)].side,
-                  before = tape_[static_cast<std::size_t>(i) - 1].side;
+        const int side = moves_[static_cast<std::size_t>(i)].side,
+                  before = moves_[static_cast<std::size_t>(i) - 1].side;
         if (side == before) continue;
-        const int off = person->off_beat();
+        const int off = person->timing_error();
         for (int late = i; late < std::min(count, i + off); ++late) at(late).side = before;
         for (int early = std::max(0, i + off); early < i; ++early) at(early).side = side;
     }
     int last = -1;
     for (int i = 0; i < count; ++i) {
-        if (!tape_[static_cast<std::size_t>(i)].jump) continue;
-        const int off = i == 0 ? std::abs(person->off_beat()) / 2 : person->off_beat();
+        if (!moves_[static_cast<std::size_t>(i)].jump) continue;
+        const int off = i == 0 ? std::abs(person->timing_error()) / 2 : person->timing_error();
         last = std::clamp(i + off, std::min(last + 1, count - 1), count - 1);
         at(last).jump = true;
         late_jumps_.emplace_back(i, last);
@@ -47,10 +47,10 @@ void Route::drop() {
 // On a raft she is carried, and her way does not say where to.
 bool Route::is_left_by(const obj_player& hero) const {
     if (done_ == 0 || has_ended() || is_about_to_jump()) return false;
-    const Move& last = tape_[done_ - 1];
+    const Move& last = moves_[done_ - 1];
     if (last.stands && hero.grounded && hero.touching<obj_movingplat>(0, 1))
         return Body(hero).pushed > 0;
-    return std::abs(last.to.x - hero.x) >= lattice || std::abs(last.to.y - hero.y) >= 1;
+    return std::abs(last.to.x - hero.x) >= hero_grid || std::abs(last.to.y - hero.y) >= 1;
 }
 
 bool Route::is_about_to_jump() const {
@@ -58,10 +58,10 @@ bool Route::is_about_to_jump() const {
         late_jumps_, [this](const auto& it) { return done_ > it.first && done_ <= it.second; });
 }
 
-Hands Route::follow(Hands hands) {
-    const Hands way = has_ended() ? Hands{} : pressed_[done_++];
-    hands.side = way.side;
-    hands.jump = way.jump;
-    hands.rehearsed = way.rehearsed;
-    return hands;
+Buttons Route::follow(Buttons buttons) {
+    const Buttons way = has_ended() ? Buttons{} : pressed_[done_++];
+    buttons.side = way.side;
+    buttons.jump = way.jump;
+    buttons.planned = way.planned;
+    return buttons;
 }

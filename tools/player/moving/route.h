@@ -10,13 +10,13 @@ class Route {
 public:
     enum Purpose { goal, fight, safety };
 
-    void take(Tape, Purpose);
+    void take(Moves, Purpose);
     void drop();
     bool is_left_by(const obj_player&) const;  // she is not where her last move led
-    Hands follow(Hands attacks);               // for a frame
+    Buttons follow(Buttons attacks);           // for a frame
 
-    std::span<const Move> ahead() const { return std::span(tape_).subspan(done_); }
-    bool has_ended() const { return done_ == tape_.size(); }
+    std::span<const Move> ahead() const { return std::span(moves_).subspan(done_); }
+    bool has_ended() const { return done_ == moves_.size(); }
     bool is_for(Purpose it) const { return !has_ended() && purpose_ == it; }
 
     std::optional<Point> aim;  // where she meant to land when she dropped it
@@ -24,11 +24,11 @@ public:
     bool is_ride = false;      // over rafts: then she takes care, and is on time
 
 private:
-    void spoil();
+    void add_timing_errors();
     bool is_about_to_jump() const;  // late, but her finger is on its way
 
-    Tape tape_;
-    std::vector<Hands> pressed_;                                   // for each move
+    Moves moves_;
+    std::vector<Buttons> pressed_;                                 // for each move
     std::vector<std::pair<std::size_t, std::size_t>> late_jumps_;  // meant at, pressed at
     std::size_t done_ = 0;
     Purpose purpose_ = goal;

@@ -1,6 +1,6 @@
 #include "game/enemies/bosses/shots/obj_boss5projectile.h"
 
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/level/scenery/solids.h"
 #include "game/weapons/obj_sword.h"
 #include "sprites/bosses.h"
@@ -12,7 +12,7 @@ constexpr std::array leftward{-30, -15, 0, 15, 30, 45, 60},
     rightward{160, 175, 180, 195, 210, 225, 240};
 
 const EnemyShotTraits stinger{
-    .sprite = spr_boss5projectile, .reach = 0, .blow = {.window = 12}, .parry_reach = 3};
+    .sprite = spr_boss5projectile, .reach = 0, .blow = {.safe_frames = 12}, .parry_reach = 3};
 
 obj_boss5projectile::obj_boss5projectile() : EnemyShot(stinger) {}
 
@@ -27,12 +27,12 @@ void obj_boss5projectile::step() {
     hurt_hero();
     if (gap<obj_sword>() <= traits.parry_reach && first<obj_parry>())
         create<obj_parry>(x, y);  // each parry gets its own sign, even while another shows
-    be_parried();
+    check_parry();
     end_outside_room();
 }
 
 // They come in swarms: one that hits her dead on must leave her safe as well.
-void obj_boss5projectile::has_hurt() {
+void obj_boss5projectile::after_hit() {
     if (auto* hero = first<obj_player>(); hero->x == x) hero->invulnerable2 = true;
     remove();
 }

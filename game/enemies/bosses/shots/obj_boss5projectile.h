@@ -11,5 +11,5 @@ struct obj_boss5projectile : EnemyShot {
     void break_on(Solid&) { remove(); }
 
 private:
-    void has_hurt() override;
+    void after_hit() override;
 };

@@ -7,9 +7,9 @@
 #include "sprites/set6.h"
 
 constexpr double flying = 8;
-constexpr double turn = 100;                     // degrees a frame
-constexpr int least_fuel = 60, most_fuel = 120;  // frames
-constexpr double payback = 20;
+constexpr double turn = 100;                  // degrees a frame
+constexpr int min_fuel = 60, max_fuel = 120;  // frames
+constexpr double parry_damage = 20;
 
 const EnemyShotTraits missile{
     .sprite = spr_colossusmissile, .reach = 1, .parry_reach = 5, .parried_speed = 15};
@@ -20,7 +20,7 @@ void obj_colossusmissile::created() {
     ReturnedShot::created();
     launch(0, flying);
     play(*world, snd_rocket);
-    set_alarm(fuel_out, world->random.whole(least_fuel, most_fuel));
+    set_alarm(fuel_out, world->random.integer(min_fuel, max_fuel));
 }
 
 void obj_colossusmissile::alarm(int which) {
@@ -34,9 +34,9 @@ void obj_colossusmissile::step() {
     if (!home()) return set_alarm(end, 1);
     steer(turn);
     turn_to(angle);
-    be_parried();
+    check_parry();
     hurt_hero();
-    if (strike_home(payback)) remove();
+    if (strike_home(parry_damage)) remove();
     if (const Solid* it = touching<Solid>(); it && it->sprite != &spr_platform6) remove();
 }
 

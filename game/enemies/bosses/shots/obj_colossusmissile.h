@@ -10,5 +10,5 @@ struct obj_colossusmissile : ReturnedShot {
     void removed() override;
 
 private:
-    enum Alarm : int { fuel_out = own_alarms };
+    enum Alarm : int { fuel_out = first_free_alarm };
 };

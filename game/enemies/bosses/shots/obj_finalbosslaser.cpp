@@ -1,6 +1,6 @@
 #include "game/enemies/bosses/shots/obj_finalbosslaser.h"
 
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 #include "game/sound.h"
 #include "game/weapons/obj_sword.h"
 #include "sprites/bosses.h"
@@ -23,7 +23,7 @@ void obj_finalbosslaser::step() {
     if (obj_player* hero = hit ? nullptr : hero_in_reach()) burn(*hero);
     if (gap<obj_sword>() <= traits.parry_reach) {
         create<obj_parry>(x, y);  // each parried bolt gets its own sign
-        be_parried();
+        check_parry();
     }
     end_outside_room();
 }
@@ -34,7 +34,7 @@ void obj_finalbosslaser::burn(obj_player& hero) {
     hit = true;
     frame = impact_picture;
     animation = 0;
-    hero.be_hurt({.from = x});
+    hero.apply_hit({.from = x});
     hero.throw_sparks();
     set_alarm(end, flies_on_for);
 }

@@ -7,7 +7,7 @@
 constexpr int slowest = 5, fastest = 7;
 constexpr double turn = 10;  // degrees a frame
 constexpr int rise_frames = 20;
-constexpr double payback = 50;
+constexpr double parry_damage = 50;
 
 const EnemyShotTraits seeker{
     .sprite = spr_finalbossprojectile, .reach = 1, .parry_reach = 5, .parried_speed = 15};
@@ -18,7 +18,7 @@ obj_finalbossprojectile::obj_finalbossprojectile() : ReturnedShot(seeker, Foe::v
 
 void obj_finalbossprojectile::created() {
     ReturnedShot::created();
-    launch(straight_up, world->random.whole(slowest, fastest));
+    launch(straight_up, world->random.integer(slowest, fastest));
     set_alarm(lock_on, rise_frames);
 }
 
@@ -27,8 +27,8 @@ void obj_finalbossprojectile::step() {
     if (locked_on_ || tagged) steer(turn);
     if (locked_on_) turn_to(angle);
     hurt_hero();
-    be_parried();
-    if (strike_home(payback)) remove();
+    check_parry();
+    if (strike_home(parry_damage)) remove();
 }
 
 void obj_finalbossprojectile::removed() { create<obj_bigpuff>(x, y); }

@@ -10,6 +10,6 @@ struct obj_finalbossprojectile : ReturnedShot {
     void removed() override;
 
 private:
-    enum Alarm : int { lock_on = own_alarms };
+    enum Alarm : int { lock_on = first_free_alarm };
     bool locked_on_ = false;
 };

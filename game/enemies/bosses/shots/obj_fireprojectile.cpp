@@ -11,12 +11,12 @@ constexpr double highest_throw = 160, lowest_throw = 225;  // degrees
 
 const EnemyShotTraits fire_ball{.sprite = spr_fireprojectile,
                                 .reach = 1,
-                                .blow = {.window = 14},
+                                .blow = {.safe_frames = 14},
                                 .parry_reach = 3,
                                 .parried_speed = 15};
-const Payback payback{1, {{prototypes, 0}, {{Foe::eagle}, 10, 0}}};
+const ParryDamage parry_damage{1, {{prototypes, 0}, {{Foe::eagle}, 10, 0}}};
 
-obj_fireprojectile::obj_fireprojectile() : RedirectedShot(fire_ball, payback) {}
+obj_fireprojectile::obj_fireprojectile() : RedirectedShot(fire_ball, parry_damage) {}
 
 void obj_fireprojectile::throw_from_perch() {
     angle = world->random.real(highest_throw, lowest_throw);
@@ -35,12 +35,12 @@ void obj_fireprojectile::step() {
         remove();
     }
     if (const obj_player* hero = hero_in_reach(); hero && !hero->safe()) hurt_hero();
-    be_parried();
+    check_parry();
     hurt_enemies();
     end_outside_room();
 }
 
-void obj_fireprojectile::has_struck(const Enemy& enemy) {
+void obj_fireprojectile::show_strike(const Enemy& enemy) {
     if (enemy.is(Foe::eagle))
         create<obj_bigpuff>(x, y);
     else

@@ -10,5 +10,5 @@ struct obj_fireprojectile : RedirectedShot {
     void step() override;
 
 private:
-    void has_struck(const Enemy&) override;
+    void show_strike(const Enemy&) override;
 };

@@ -4,7 +4,7 @@
 
 #include <functional>
 
-// Dadoza's current offer for a good.
+// Dadoza's current offer for an item.
 struct Offer {
     Item item;
     int price;
@@ -19,7 +19,7 @@ struct Offer {
 inline constexpr char sold_out[] = "Sold out";
 
 // In shelf order.
-enum class Good {
+enum class ShopItem {
     roastbeef,
     orangeslices,
     hamsandwich,
@@ -32,7 +32,7 @@ enum class Good {
     coinmultiplier,
     count
 };
-Offer offer_of(Good);
+Offer offer_of(ShopItem);
 
 struct WeaponMod;
 Offer offer_of(const WeaponMod&);

@@ -3,7 +3,7 @@
 #include "game/story/script.h"
 
 // Draws the parts of a scene's page, each at its place for the shape of the screen.
-struct Stage {
+struct ScenePainter {
     const Instance& painter;
     int scene;
 

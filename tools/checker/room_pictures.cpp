@@ -1,4 +1,4 @@
-#include "tools/checker/portrait.h"
+#include "tools/checker/room_pictures.h"
 
 #include "game/level/room_files/legend.h"
 #include "game/level/room_files/room_file.h"
@@ -48,17 +48,17 @@ std::vector<Drawing> marks_of_floors(const RoomFile& file, const RoomReport& rep
 }
 
 // Her way through the room. Nothing stops her there, but the enemies are shown.
-Pixels picture_of_way(RoomNumber number, const Tape& hands) {
+Pixels picture_of_way(RoomNumber number, const Moves& moves) {
     VisitedRoom room(number);
     is_arena(number) ? room.clear_the_way() : room.remove_what_stops_her();
     Strip strip(room.view().size);
-    const int length = static_cast<int>(hands.size());
+    const int length = static_cast<int>(moves.size());
     int shown = 0;
     for (int frame = 0; frame + 1 < length; ++frame) {
         auto* hero = room.first<obj_player>();
         if (!hero) break;
         hero->playerdied = true;
-        room.play(hands[static_cast<std::size_t>(frame)]);
+        room.play(moves[static_cast<std::size_t>(frame)]);
         const bool visible = room.now % 8 >= 4;  // she flickers while nothing can hurt her
         if (frame == 0 || (visible && frame * screens >= shown * length))
             strip.add(room, frame), ++shown;

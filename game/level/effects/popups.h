@@ -2,8 +2,8 @@
 #include "engine/world.h"
 
 // Small signs that rise from where something happened and are gone within half a second.
-struct Marker : Instance {
-    explicit Marker(double speed);
+struct Popup : Instance {
+    explicit Popup(double speed);
     void created() override;
     void step() override;
 
@@ -12,7 +12,7 @@ private:
 };
 
 // The damage that a hit does.
-struct obj_damage : Marker {
+struct obj_damage : Popup {
     double damage = 0;
     double lift = 0;  // px up to the victim's head, which the number must not hide
 
@@ -26,27 +26,27 @@ struct obj_damage2 : obj_damage {
     void created() override;
 };
 
-struct obj_dodged : Marker {
+struct obj_dodged : Popup {
     obj_dodged();
     void draw() const override;
 };
 
-struct obj_parry : Marker {
+struct obj_parry : Popup {
     obj_parry();
     void draw() const override;
 };
 
 // A heart that somebody gains.
-struct obj_heartregen : Marker {
+struct obj_heartregen : Popup {
     obj_heartregen();
 };
 
 // Hit points that the ent gains.
-struct obj_entregen : Marker {
+struct obj_entregen : Popup {
     obj_entregen();
 };
 
 // The lamp that brought the hero back.
-struct obj_lampused : Marker {
+struct obj_lampused : Popup {
     obj_lampused();
 };

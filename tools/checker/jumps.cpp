@@ -18,7 +18,7 @@ bool stands(const Examination& exam, int x, int y) {
 }
 
 bool looks_like_a_jump(const Examination& exam, const Body& edge, int side) {
-    for (int gap = 2 * lattice; gap <= widest; gap += lattice)
+    for (int gap = 2 * hero_grid; gap <= widest; gap += hero_grid)
         for (int y = edge.y - step_up; y <= edge.y + step_down; ++y)
             if (stands(exam, edge.x + side * gap, y)) return true;
     return false;
@@ -59,23 +59,23 @@ void check_edge(Examination& exam, const Body& edge, int side) {
         if (!jumps_over(exam, edge, side, press))
             return exam.fault("a plain jump to the " +
                               std::string(side == left ? "left" : "right") + " from the edge of " +
-                              told(cell_of({edge.x + 0.0, edge.y + cell_size})) +
+                              describe(cell_of({edge.x + 0.0, edge.y + cell_size})) +
                               " hits rock and falls short");
 }
 
 }  // namespace
 
-void check_leaps(Examination& exam) {
-    if (is_called(exam.number, "rm_newzone") || !exam.terrain.rafts.empty()) return;
+void check_jumps(Examination& exam) {
+    if (name_starts_with(exam.number, "rm_newzone") || !exam.terrain.rafts.empty()) return;
     Body edge(*exam.room.first<obj_player>());
-    edge.speed = falling_faster, edge.jumps_used = 0, edge.off_edge = edge_patience + 1;
+    edge.speed = hero_gravity, edge.jumps_used = 0, edge.coyote_timer = coyote_frames + 1;
     edge.pushed = 0, edge.lost = false;
     for (const auto& [floor, places] : exam.report.careful)
         for (const int side : {left, right}) {
             const Places edges = places & ~(side == left ? places << 1 : places >> 1);
             edge.y = floor - static_cast<int>(exam.terrain.body.bottom);
             for (std::size_t x = edges._Find_first(); x < edges.size(); x = edges._Find_next(x)) {
-                edge.x = static_cast<int>(x) * lattice;
+                edge.x = static_cast<int>(x) * hero_grid;
                 check_edge(exam, edge, side);
             }
         }

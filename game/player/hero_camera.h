@@ -8,16 +8,16 @@ struct obj_player;
 
 // Where the view is while it follows the hero. It looks ahead in the direction she is going, rests
 // on the floor she stands on, looks down where she is about to drop, leans toward a boss, and stays
-// inside a room's stretch (obj_viewhold). Whatever else it wants, it never loses her.
-class Gaze {
+// inside the bounds of an obj_viewhold. Whatever else it wants, it never loses her.
+class HeroCamera {
 public:
-    void start(const obj_player&);   // as if she had been standing there for a while
-    void follow(const obj_player&);  // once a frame, when she has moved
+    void snap_to(const obj_player&);  // as if she had been standing there for a while
+    void follow(const obj_player&);   // once a frame, when she has moved
     void aim(View&, const obj_player&);
 
 private:
     // One for each shape of the screen.
-    struct Eye {
+    struct Viewport {
         Point size, corner, speed;
     };
 
@@ -26,7 +26,7 @@ private:
     void rest_on(const obj_player&, Point feet, bool climbs);
     Point goal(const obj_player&, Point size) const;
 
-    std::vector<Eye> eyes_;
+    std::vector<Viewport> viewports_;
     Point last_;  // where she was in the last frame
     int side_ = right;
     int turned_ = 0;  // how sure it is by now that she means the other side

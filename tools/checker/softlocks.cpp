@@ -16,12 +16,12 @@ Cell first_cell(const Terrain& terrain, const Reach::Standing& floor) {
 }
 
 // The highest floor from which she may have got to this x.
-std::string told_perch(const Terrain& terrain, const Floors& floors, double x) {
+std::string highest_floor_nearby(const Terrain& terrain, const Floors& floors, double x) {
     const Places near = places_within(x - leaps_from, x + leaps_from);
     for (const Reach::Standing& it : floors)
         if ((it.places & near).any())
             return "; the highest floor nearby is " +
-                   told(first_cell(terrain, {it.y, it.places & near}));
+                   describe(first_cell(terrain, {it.y, it.places & near}));
     return {};
 }
 
@@ -32,11 +32,11 @@ void check_bounds(Examination& exam, const Terrain& terrain, const Reach& reach,
         exam.fault(when + "she falls out of the room in " + column(*at));
     if (const auto at = reach.rose_out)
         exam.fault(when + "she gets above the room in " + column(*at) +
-                   told_perch(terrain, reach.floors(), at->x));
+                   highest_floor_nearby(terrain, reach.floors(), at->x));
     if (const auto at = reach.left_sideways)
-        exam.fault(when + "the room's side is open at " + told(cell_of(*at)));
+        exam.fault(when + "the room's side is open at " + describe(cell_of(*at)));
     if (const auto at = reach.caught_in_water)
-        exam.fault(when + "she is trapped under water in " + told(cell_of(*at)) +
+        exam.fault(when + "she is trapped under water in " + describe(cell_of(*at)) +
                    ": close the pool's sides, or make it deep enough for such a long fall");
 }
 
@@ -101,7 +101,7 @@ bool check_visit(Examination& exam, const Terrain& terrain, const Visit& visit) 
         std::string cells;
         for (const auto& it :
              dead_ends(terrain, visit.abilities.jumps, anything.floors(), visit.ends))
-            cells += (cells.empty() ? "" : "; ") + told(first_cell(terrain, it));
+            cells += (cells.empty() ? "" : "; ") + describe(first_cell(terrain, it));
         if (!cells.empty()) exam.fault(visit.when + "there is no way on from " + cells);
     }
     return exam.report.faults.size() == faults;
@@ -142,19 +142,18 @@ void check_bear_chapter(Examination& exam) {
     const Abilities bear{.jumps = 3, .bear = true};
     const Terrain terrain(exam.room, bear);
     if (exam.cellar_door)
-        check_visit(exam, terrain,
-                    {bear, {bear_sets_out}, {exam.cellar_door->box}, "in the cellar "});
+        check_visit(exam, terrain, {bear, {bear_spawn}, {exam.cellar_door->box}, "in the cellar "});
     check_visit(exam, terrain, {bear, {*exam.file.start}, ends_of(exam), "as the bear "});
 }
 
 }  // namespace
 
-void check_holding(Examination& exam) {
+void check_softlocks(Examination& exam) {
     Visit visit{exam.abilities, exam.arrivals, ends_of(exam)};
     std::vector<Abilities> later;
     if (const std::optional<Abilities> found = abilities_found_in(exam.number)) {
         visit.from.resize(1);  // she only comes back with it
-        if (const VisitedRoom::Sight* find = exam.room.sight_of("obj_findpowerup")) {
+        if (const VisitedRoom::Snapshot* find = exam.room.snapshot_of("obj_findpowerup")) {
             Terrain before = exam.terrain;
             before.avoid(reach_of_find(*find));
             visit.ends.push_back(grown(reach_of_find(*find), cell_size / 2));
@@ -172,8 +171,9 @@ void check_holding(Examination& exam) {
     for (const Abilities& it : later) {
         if (it.jumps == checked.jumps && (it.swims == checked.swims || !has_water)) continue;
         checked = it;
-        const Abilities telling{it.jumps, it.swims && has_water, it.bear};
-        if (!check_with(exam, {it, exam.arrivals, ends_of(exam), "with " + telling.told() + ' '}))
+        const Abilities relevant{it.jumps, it.swims && has_water, it.bear};
+        if (!check_with(exam,
+                        {it, exam.arrivals, ends_of(exam), "with " + relevant.describe() + ' '}))
             return;
     }
     if (is_arena(exam.number) && !is_survival(exam.number)) check_fight(exam);

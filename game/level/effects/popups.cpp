@@ -1,4 +1,4 @@
-#include "game/level/effects/markers.h"
+#include "game/level/effects/popups.h"
 
 #include "fonts.h"
 #include "game/colours.h"
@@ -11,19 +11,19 @@ constexpr double fade = 0.04;  // a frame
 constexpr double text_above = 20;
 constexpr double number_size = 0.75, number_above = 14, below_hud = 22;
 
-Marker::Marker(double speed) : speed_(speed) {
+Popup::Popup(double speed) : speed_(speed) {
     depth = depths::message;
     animation = 0;
 }
 
-void Marker::created() { launch(world->random.real(60, 120), speed_); }
+void Popup::created() { launch(world->random.real(60, 120), speed_); }
 
-void Marker::step() {
+void Popup::step() {
     alpha -= fade;
-    if (alpha < -dust) remove();
+    if (alpha < -tolerance) remove();
 }
 
-obj_damage::obj_damage() : Marker(4) { tint = red; }
+obj_damage::obj_damage() : Popup(4) { tint = red; }
 
 // Two significant figures are enough at a glance.
 void obj_damage::draw() const {
@@ -36,20 +36,20 @@ void obj_damage::draw() const {
 obj_damage2::obj_damage2() { tint = white; }
 void obj_damage2::created() { vspeed = -4; }
 
-obj_dodged::obj_dodged() : Marker(4) {}
+obj_dodged::obj_dodged() : Popup(4) {}
 void obj_dodged::draw() const { draw_text(font2, "Dodged!", {x, y - text_above}); }
 
-obj_parry::obj_parry() : Marker(4) {}
+obj_parry::obj_parry() : Popup(4) {}
 void obj_parry::draw() const { draw_text(font2, "Parry!", {x, y - text_above}); }
 
-obj_heartregen::obj_heartregen() : Marker(2) {
+obj_heartregen::obj_heartregen() : Popup(2) {
     sprite = &spr_health;
     xscale = yscale = 0.5;
 }
 
-obj_entregen::obj_entregen() : Marker(4) {
+obj_entregen::obj_entregen() : Popup(4) {
     sprite = &spr_enthealth;
     xscale = yscale = 0.5;
 }
 
-obj_lampused::obj_lampused() : Marker(1) { sprite = &spr_lamp; }
+obj_lampused::obj_lampused() : Popup(1) { sprite = &spr_lamp; }

@@ -1,4 +1,4 @@
-#include "game/story/stage.h"
+#include "game/story/scene_painter.h"
 
 #include "fonts.h"
 #include "game/colours.h"
@@ -107,22 +107,23 @@ void show(const Instance& painter, const Sprite& sprite, int frame, Point at, co
     const World& world = *painter.world;
     at.y = std::max(at.y, headroom + sprite.origin.y * look.yscale);
     painter.draw_sprite(sprite, frame == moving ? world.now * sprite.speed : frame,
-                        in_view(world, at), look);
+                        view_to_room(world, at), look);
 }
 
 }  // namespace
 
-void Stage::dim_room() const {
+void ScenePainter::dim_room() const {
     const World& world = *painter.world;
     if (here(world) == bear_chapter_room)
         draw_animated(painter, spr_beraidle,
-                      {vodo_beside_wren.x - world.aside(), vodo_beside_wren.y}, {.xscale = left});
+                      {vodo_beside_wren.x - world.sideways_shift(), vodo_beside_wren.y},
+                      {.xscale = left});
     const double size = world.screen_size().x / spr_grey.size.x;
     painter.draw_sprite(spr_grey, 0, {world.view().x - world.sides.width, world.view().y},
                         {size, size});
 }
 
-void Stage::draw_portrait(Speaker who, int side, double alpha) const {
+void ScenePainter::draw_portrait(Speaker who, int side, double alpha) const {
     const Layout layout = layout_of(*painter.world);
     const Portrait it = portrait_of(who, side);
     const double size = it.size + (layout == layout_c ? larger_in_c : 0);
@@ -133,14 +134,14 @@ void Stage::draw_portrait(Speaker who, int side, double alpha) const {
          {.xscale = -side * it.looks * size, .yscale = size, .alpha = alpha});
 }
 
-void Stage::draw_dialogue_box() const {
+void ScenePainter::draw_dialogue_box() const {
     Box box = painter.world->view().box();
     box.top += box_top[layout_of(*painter.world)];
     painter.draw_box(box, black);
     painter.draw_outline({box.left + 1, box.top, box.right - 1, box.bottom - 1}, grey);
 }
 
-void Stage::draw_picture(Note note) const {
+void ScenePainter::draw_picture(Note note) const {
     const Layout layout = layout_of(*painter.world);
     for (const Picture& it : pictures)
         if (it.note == note)
@@ -158,7 +159,7 @@ void Stage::draw_picture(Note note) const {
                  {it.size, it.size});
 }
 
-void Stage::draw_line(int row, std::string_view words) const {
+void ScenePainter::draw_line(int row, std::string_view words) const {
     const Layout layout = layout_of(*painter.world);
     const View& view = painter.world->view();
     painter.draw_text(

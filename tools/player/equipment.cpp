@@ -1,4 +1,4 @@
-#include "tools/player/outfit.h"
+#include "tools/player/equipment.h"
 
 #include "game/level/pickups/finds.h"
 #include "tools/checker/roads.h"
@@ -32,7 +32,7 @@ void take_finds(RoomNumber first, RoomNumber before) {
 
 }  // namespace
 
-void fit_out_for(const Mode& mode, RoomNumber room) {
+void equip_for(const Mode& mode, RoomNumber room) {
     const bool plus = mode.first == rm_townplus;
     state.achievedbeatregulargame = plus;
     if (plus) take_finds(rm_town, rm_townplus);

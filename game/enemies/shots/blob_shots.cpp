@@ -1,4 +1,4 @@
-#include "game/enemies/shots/spat_blobs.h"
+#include "game/enemies/shots/blob_shots.h"
 
 #include "game/level/rooms/rooms.h"
 #include "game/state/state.h"
@@ -10,7 +10,7 @@ constexpr int big_life = 40, small_life = 60;  // frames
 const EnemyShotTraits big_blob{.sprite = spr_bigcarlprojectile, .hurt_sound = &snd_wrenhurt};
 const EnemyShotTraits small_blob{.sprite = spr_smallcarlprojectile, .hurt_sound = &snd_wrenhurt};
 
-void SpatBlob::spit(double speed, double down, int life) {
+void BlobShot::spit(double speed, double down, int life) {
     set_alarm(end, life);
     const auto* hero = first<obj_player>();
     if (!hero || hero->x == x) return;
@@ -20,21 +20,21 @@ void SpatBlob::spit(double speed, double down, int life) {
     vspeed = down;
 }
 
-void SpatBlob::step() {
+void BlobShot::step() {
     end_at_walls();
     gravity = falling;
     hurt_hero();
-    be_parried();
+    check_parry();
 }
 
-obj_bigcarlprojectile::obj_bigcarlprojectile() : SpatBlob(big_blob) {}
+obj_bigcarlprojectile::obj_bigcarlprojectile() : BlobShot(big_blob) {}
 
-void obj_bigcarlprojectile::created() { spit(big_speed, world->random.whole(-4, 6), big_life); }
+void obj_bigcarlprojectile::created() { spit(big_speed, world->random.integer(-4, 6), big_life); }
 
-obj_smallcarlprojectile::obj_smallcarlprojectile() : SpatBlob(small_blob) { xscale = yscale = 0.5; }
+obj_smallcarlprojectile::obj_smallcarlprojectile() : BlobShot(small_blob) { xscale = yscale = 0.5; }
 
 // The expansion's prototype spits flatter.
 void obj_smallcarlprojectile::created() {
     const double steepness = state.zone == expansion_zone ? 0.5 : 1;
-    spit(small_speed, world->random.whole(-5, 0) * steepness, small_life);
+    spit(small_speed, world->random.integer(-5, 0) * steepness, small_life);
 }

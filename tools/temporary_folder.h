@@ -4,9 +4,9 @@
 #include <iostream>
 
 // A folder for a new game's saves, gone with the program.
-struct PassingFolder {
+struct TemporaryFolder {
     std::filesystem::path path = std::filesystem::temp_directory_path() / "wren-XXXXXX";
-    PassingFolder() {
+    TemporaryFolder() {
         std::string name = path;
         if (!mkdtemp(name.data())) {
             std::cerr << "cannot make a folder for the saves\n";
@@ -14,5 +14,5 @@ struct PassingFolder {
         }
         path = name;
     }
-    ~PassingFolder() { std::filesystem::remove_all(path); }
+    ~TemporaryFolder() { std::filesystem::remove_all(path); }
 };

@@ -1,4 +1,4 @@
-#include "game/player/gaze.h"
+#include "game/player/hero_camera.h"
 
 #include "game/enemies/bosses/boss.h"
 #include "game/level/rooms/obj_viewhold.h"
@@ -9,9 +9,10 @@
 namespace {
 
 // Sideways. While she runs the view trails by 16 px, which leaves it 48 ahead.
-constexpr double looks_ahead = 64;
-constexpr double swinging = 0.06, fastest_swing = 2;  // of the remaining way, and px, each frame
-constexpr int sure_of_turn = 56;                      // px that she runs, or frames that she stands
+constexpr double look_ahead = 64;
+constexpr double look_ahead_easing = 0.06,
+                 max_look_ahead_speed = 2;  // of the remaining way, and px, each frame
+constexpr int turn_delay = 56;              // px that she runs, or frames that she stands
 
 // Up and down. Her floor lies well above the buttons, so a single jump lifts the picture a little.
 constexpr double below_floor = 96, lowest_screen = 250;  // taller screens add a third of the excess
@@ -19,20 +20,20 @@ constexpr double looks_down = 72;                        // at most, before she 
 constexpr double edge_from = 80, edge_to = 208, edge_step = 32;  // where it looks for a road ahead,
 constexpr double road_above = 100;                               // also a higher one
 constexpr double falls_for_good = 6;  // px a frame: until then another jump is likely
-constexpr int foresight = 30;         // frames of a fall
+constexpr int predicted_frames = 30;  // frames of a fall
 
 // How near the view's edges may come to her origin, and to the box of a boss.
-constexpr Box around_her{-44, -38, 44, 68}, around_boss{-40, -40, 40, 54};
-constexpr Box over_a_boss{-44, -12, 44, 68};  // her leap must not take the view off the boss
-constexpr Box never_nearer{-16, -6, 16, 36};
+constexpr Box hero_margin{-44, -38, 44, 68}, boss_margin{-40, -40, 40, 54};
+constexpr Box fight_margin{-44, -12, 44, 68};  // her leap must not take the view off the boss
+constexpr Box min_hero_margin{-16, -6, 16, 36};
 constexpr double gives_up_from = 128, gives_up_over = 192;  // px by which a boss is out of reach
 
-constexpr double leap = 96;  // px in a frame: she was put there, so the view is, too
+constexpr double teleport_distance = 96;  // px in a frame: she was put there, so the view is, too
 
 // How the view moves along one axis.
 struct Pace {
-    double pull;         // the part of the way to its goal that it would cover in a frame
-    double speeding_up;  // px a frame, each frame
+    double pull;          // the part of the way to its goal that it would cover in a frame
+    double acceleration;  // px a frame, each frame
 };
 constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2}, dipping{0.12, 0.8},
     falling{0.22, 2};
@@ -83,7 +84,7 @@ double lean(double from, Span boss, Span hero) {
 
 std::optional<Box> boss_to_show(const obj_player& hero) {
     const auto* boss = hero.first<Boss>();
-    return boss ? boss->to_be_seen() : std::nullopt;
+    return boss ? boss->camera_target() : std::nullopt;
 }
 
 // The highest floor in there; the area's lower edge if there is none.
@@ -91,16 +92,17 @@ double floor_within(const obj_player& hero, const Box& area) {
     double floor = area.bottom;
     hero.world->group<AnyOf<Solid, obj_waterfill>>().each_near(area, [&](const Instance& it) {
         const Box piece = it.box();
-        if (piece.top > area.top - dust && piece.overlaps(area)) floor = std::min(floor, piece.top);
+        if (piece.top > area.top - tolerance && piece.overlaps(area))
+            floor = std::min(floor, piece.top);
     });
     return floor;
 }
 
 // Where her feet will land if the player keeps holding the same buttons.
-Point landing(const obj_player& hero) {
+Point predict_landing(const obj_player& hero) {
     const Box body = hero.box();
     double aside = 0, feet = body.bottom, speed = std::max(hero.vsp, 1.0);
-    for (int frame = 0; frame < foresight; ++frame, speed += falling_faster) {
+    for (int frame = 0; frame < predicted_frames; ++frame, speed += hero_gravity) {
         if (!hero.touching<HeroBlocker>(aside + hero.hsp, feet - body.bottom)) aside += hero.hsp;
         const Box way{body.left + aside, feet, body.right + aside, feet + speed};
         feet = floor_within(hero, way);
@@ -123,8 +125,8 @@ double road_ahead(const obj_player& hero, Point feet, int side) {
 // A spring that does not overshoot. Near the ends of the span that shows her it keeps up with her.
 double next_speed(double place, double speed, double goal, Pace pace, Span hero, double moved) {
     const double sprung = speed + ((goal - place) * pace.pull - speed) * 4 * pace.pull;
-    const double wanted = std::clamp(sprung, std::min(speed, 0.0) - pace.speeding_up,
-                                     std::max(speed, 0.0) + pace.speeding_up);
+    const double wanted = std::clamp(sprung, std::min(speed, 0.0) - pace.acceleration,
+                                     std::max(speed, 0.0) + pace.acceleration);
     const Span allowed{moved + (hero.from - moved - place) * yielding,
                        moved + (hero.to - moved - place) * yielding};
     const double hardest = std::max(hardest_push, std::abs(wanted - speed));
@@ -133,21 +135,21 @@ double next_speed(double place, double speed, double goal, Pace pace, Span hero,
 
 }  // namespace
 
-void Gaze::start(const obj_player& hero) {
-    eyes_.clear();
+void HeroCamera::snap_to(const obj_player& hero) {
+    viewports_.clear();
     last_ = {hero.x, hero.y};
     side_ = hero.facing;
     turned_ = 0;
-    ahead_ = boss_to_show(hero) ? 0 : looks_ahead * side_;
-    const Point feet = landing(hero);
+    ahead_ = boss_to_show(hero) ? 0 : look_ahead * side_;
+    const Point feet = predict_landing(hero);
     stood_ = feet.y;
     climbed_ = false;
     rest_on(hero, feet, climbed_);
 }
 
-void Gaze::follow(const obj_player& hero) {
+void HeroCamera::follow(const obj_player& hero) {
     const Point moved{hero.x - last_.x, hero.y - last_.y};
-    if (std::hypot(moved.x, moved.y) > leap + std::abs(hero.vsp)) return start(hero);
+    if (std::hypot(moved.x, moved.y) > teleport_distance + std::abs(hero.vsp)) return snap_to(hero);
     last_ = {hero.x, hero.y};
     choose_side(hero);
     choose_floor(hero);
@@ -156,72 +158,75 @@ void Gaze::follow(const obj_player& hero) {
     Pace upright = fights ? brisk : calm;
     // Until she is below her last floor another jump may come, and a fast view would have to turn.
     if (sinks && floor_ > stood_) upright = hero.box().bottom > stood_ ? falling : dipping;
-    for (auto& [size, corner, speed] : eyes_) {
+    for (auto& [size, corner, speed] : viewports_) {
         const Point to = goal(hero, size);
-        const Spans her = showing(hero, fights ? over_a_boss : around_her, size),
+        const Spans her = showing(hero, fights ? fight_margin : hero_margin, size),
                     room = inside_room(*hero.world, size);
         speed = {next_speed(corner.x, speed.x, to.x, sideways, her.x, moved.x),
                  next_speed(corner.y, speed.y, to.y, upright, her.y, moved.y)};
         if (to.y > corner.y) speed.y = std::min(speed.y, (to.y - corner.y) * braking);
         const Point next = room.nearest(
-            showing(hero, never_nearer, size).nearest({corner.x + speed.x, corner.y + speed.y}));
+            showing(hero, min_hero_margin, size).nearest({corner.x + speed.x, corner.y + speed.y}));
         speed = {next.x - corner.x, next.y - corner.y};
         corner = next;
     }
 }
 
-void Gaze::aim(View& view, const obj_player& hero) {
-    auto eye = std::ranges::find_if(
-        eyes_, [&](const Eye& it) { return it.size.x == view.size.x && it.size.y == view.size.y; });
-    if (eye == eyes_.end()) eye = eyes_.insert(eye, {view.size, goal(hero, view.size), {}});
-    view.x = eye->corner.x;
-    view.y = eye->corner.y;
+void HeroCamera::aim(View& view, const obj_player& hero) {
+    auto viewport = std::ranges::find_if(viewports_, [&](const Viewport& it) {
+        return it.size.x == view.size.x && it.size.y == view.size.y;
+    });
+    if (viewport == viewports_.end())
+        viewport = viewports_.insert(viewport, {view.size, goal(hero, view.size), {}});
+    view.x = viewport->corner.x;
+    view.y = viewport->corner.y;
 }
 
 // The view does not turn when she only turns round for a shot, or steps back.
-void Gaze::choose_side(const obj_player& hero) {
+void HeroCamera::choose_side(const obj_player& hero) {
     const double run = hero.hsp * hero.facing;
     turned_ = hero.facing == side_ ? 0 : turned_ + static_cast<int>(std::max(1.0, run));
-    if (turned_ >= sure_of_turn) side_ = hero.facing;
-    const double wanted = boss_to_show(hero) ? 0 : looks_ahead * side_;
-    ahead_ += std::clamp((wanted - ahead_) * swinging, -fastest_swing, fastest_swing);
+    if (turned_ >= turn_delay) side_ = hero.facing;
+    const double wanted = boss_to_show(hero) ? 0 : look_ahead * side_;
+    ahead_ += std::clamp((wanted - ahead_) * look_ahead_easing, -max_look_ahead_speed,
+                         max_look_ahead_speed);
 }
 
-void Gaze::choose_floor(const obj_player& hero) {
+void HeroCamera::choose_floor(const obj_player& hero) {
     const Point feet{hero.x, hero.box().bottom};
     if (hero.grounded || hero.held) {
         if (!equal(feet.y, stood_)) climbed_ = feet.y < stood_;
         stood_ = feet.y;
         rest_on(hero, feet, climbed_);
     } else if (hero.vsp > 0) {
-        const Point next = landing(hero);
+        const Point next = predict_landing(hero);
         if (next.y < stood_ || feet.y > stood_ || hero.vsp >= falls_for_good)
             rest_on(hero, next, equal(next.y, stood_) ? climbed_ : next.y < stood_);
     }
 }
 
 // While she climbs from plank to plank she wants to see the next one, and in a fight the boss.
-void Gaze::rest_on(const obj_player& hero, Point feet, bool climbs) {
+void HeroCamera::rest_on(const obj_player& hero, Point feet, bool climbs) {
     const bool on_ground = hero.touching<obj_wall>(feet.x - hero.x, feet.y + 1 - hero.box().bottom);
     const bool looks_for_a_drop = (on_ground || !climbs) && !boss_to_show(hero);
     floor_ = looks_for_a_drop ? road_ahead(hero, feet, side_) : feet.y;
 }
 
-Point Gaze::goal(const obj_player& hero, Point size) const {
+Point HeroCamera::goal(const obj_player& hero, Point size) const {
     const double below = below_floor + std::max(0.0, size.y - lowest_screen) / 3;
     Point corner{hero.x + ahead_ - size.x / 2, floor_ + below - size.y};
     const std::optional<Box> body = boss_to_show(hero);
-    const Spans her = showing(hero, body && !hero.grounded ? over_a_boss : around_her, size);
+    const Spans her = showing(hero, body && !hero.grounded ? fight_margin : hero_margin, size);
     if (body) {
-        const Spans boss = showing(*body, around_boss, size);
+        const Spans boss = showing(*body, boss_margin, size);
         corner = {lean(corner.x, boss.x, her.x), lean(corner.y, boss.y, her.y)};
     }
     hero.each<obj_viewhold>([&](const obj_viewhold& it) {
-        if (it.stretch().contains({hero.x, hero.y}))
-            corner = inside(it.stretch(), size).nearest(corner);
+        if (it.bounds().contains({hero.x, hero.y}))
+            corner = inside(it.bounds(), size).nearest(corner);
     });
     // In a fall it aims at her landing, however far below, or it would trail behind her.
-    const bool falls = !eyes_.empty() && !hero.grounded && hero.vsp > 0;
+    const bool falls = !viewports_.empty() && !hero.grounded && hero.vsp > 0;
     corner = {her.x.nearest(corner.x),
               falls ? std::max(corner.y, her.y.from) : her.y.nearest(corner.y)};
     return inside_room(*hero.world, size).nearest(corner);

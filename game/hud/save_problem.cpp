@@ -1,4 +1,4 @@
-#include "game/hud/save_news.h"
+#include "game/hud/save_problem.h"
 
 #include "game/depths.h"
 #include "game/hud/banners.h"
@@ -15,7 +15,7 @@ struct obj_savenews : obj_meanwhile {
 
 }  // namespace
 
-void tell_news_of_saves(const Instance& teller) {
+void show_save_problem(const Instance& teller) {
     if (teller.first<obj_savenews>()) return;
-    if (const char* news = news_of_saves()) teller.create<obj_savenews>(0, 0).text = news;
+    if (const char* problem = next_save_problem()) teller.create<obj_savenews>(0, 0).text = problem;
 }

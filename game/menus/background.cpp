@@ -1,4 +1,4 @@
-#include "game/menus/cave.h"
+#include "game/menus/background.h"
 
 #include "game/drawing.h"
 #include "sprites/level.h"
@@ -6,7 +6,7 @@
 
 constexpr int shade = 0x706870;
 
-void draw_page(const Instance& screen) {
+void draw_background(const Instance& screen) {
     const World& world = *screen.world;
     const Box view = world.view().box();
     screen.draw_box(view, black);

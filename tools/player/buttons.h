@@ -4,10 +4,10 @@
 #include <utility>
 
 // What is held down in a frame.
-struct Hands {
+struct Buttons {
     int side = 0;
     bool jump = false, shoot = false, sword = false, roll = false;
-    bool rehearsed = false;  // the jump belongs to a way, which has its own errors
+    bool planned = false;  // the jump belongs to a way, which has its own errors
 
     void press(Input& input) const {
         const std::pair<Key, bool> keys[] = {{Key::left, side < 0}, {Key::right, side > 0},

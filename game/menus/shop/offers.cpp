@@ -1,4 +1,4 @@
-#include "game/menus/shop/goods.h"
+#include "game/menus/shop/offers.h"
 
 #include "game/menus/inventory/meals.h"
 #include "game/menus/inventory/mods.h"
@@ -11,7 +11,7 @@
 namespace {
 
 constexpr double leaning = -45;
-constexpr int a_heart_refilled = 500;  // coins
+constexpr int price_per_heart = 500;  // coins
 
 struct Step {
     int price;
@@ -39,8 +39,8 @@ double owned_in_a_row(std::span<double* const> flags) {
 Offer food(FoodCode code, int price) {
     return {.item = meal_of(code)->item,
             .price = price,
-            .deliver = [code] { *free_place_in_bag() = code; },
-            .obstacle = free_place_in_bag() ? nullptr : "Your bag is full"};
+            .deliver = [code] { *free_bag_slot() = code; },
+            .obstacle = free_bag_slot() ? nullptr : "Your bag is full"};
 }
 
 Offer lamp() {
@@ -107,20 +107,21 @@ const char* Offer::refusal() const {
     return state.score < price ? "Too few coins" : nullptr;
 }
 
-Offer offer_of(Good good) {
-    switch (good) {
-    case Good::roastbeef: return food(roast_beef, 600);
-    case Good::orangeslices: return food(orange_slices, 100);
-    case Good::hamsandwich: return food(ham_sandwich, 800);
-    case Good::chickenleg:
-        return food(chicken_leg, a_heart_refilled * static_cast<int>(state.maxhp - 1));
-    case Good::glassofmilk: return food(glass_of_milk, 700);
-    case Good::quick_charge: return quick_charge();
-    case Good::lamp: return lamp();
-    case Good::regeneration: return regeneration();
-    case Good::sword: return sword();
-    case Good::coinmultiplier:
-    case Good::count: break;  // without a default, the compiler reports a good that has no offer
+Offer offer_of(ShopItem item) {
+    switch (item) {
+    case ShopItem::roastbeef: return food(roast_beef, 600);
+    case ShopItem::orangeslices: return food(orange_slices, 100);
+    case ShopItem::hamsandwich: return food(ham_sandwich, 800);
+    case ShopItem::chickenleg:
+        return food(chicken_leg, price_per_heart * static_cast<int>(state.maxhp - 1));
+    case ShopItem::glassofmilk: return food(glass_of_milk, 700);
+    case ShopItem::quick_charge: return quick_charge();
+    case ShopItem::lamp: return lamp();
+    case ShopItem::regeneration: return regeneration();
+    case ShopItem::sword: return sword();
+    case ShopItem::coinmultiplier:
+    case ShopItem::count:
+        break;  // without a default, the compiler reports an item that has no offer
     }
     return coin_multiplier();
 }

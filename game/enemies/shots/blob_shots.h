@@ -2,7 +2,7 @@
 #include "game/enemies/shots/enemy_shot.h"
 
 // What blobs spit: it flies in a flat arc towards the hero's side.
-struct SpatBlob : EnemyShot {
+struct BlobShot : EnemyShot {
     void step() override;
 
 protected:
@@ -10,12 +10,12 @@ protected:
     void spit(double speed, double down, int life);
 };
 
-struct obj_bigcarlprojectile : SpatBlob {
+struct obj_bigcarlprojectile : BlobShot {
     obj_bigcarlprojectile();
     void created() override;
 };
 
-struct obj_smallcarlprojectile : SpatBlob {
+struct obj_smallcarlprojectile : BlobShot {
     obj_smallcarlprojectile();
     void created() override;
 };

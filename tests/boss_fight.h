@@ -2,8 +2,8 @@
 #include "tests/fight.h"
 
 // With the hearts and the pistol of somebody who has got this far.
-struct Match : Arena {
-    Match(RoomNumber room, int level, int pistol_level, int view = 0) : Arena(room, view) {
+struct BossFight : Arena {
+    BossFight(RoomNumber room, int level, int pistol_level, int view = 0) : Arena(room, view) {
         state.level = level;
         state.xptolevelup = state.pistolxptolevelup = 1e6;  // neither grows meanwhile
         state.pistollevel = pistol_level;
@@ -11,7 +11,7 @@ struct Match : Arena {
         state.tjumpactive = room > rm_boss2;
         run(1);
     }
-    explicit Match(RoomNumber room) : Match(room, 20, 1) {}
+    explicit BossFight(RoomNumber room) : BossFight(room, 20, 1) {}
 
     obj_player& hero() { return *first<obj_player>(); }
     void put_hero(Point at) { hero().x = at.x, hero().y = at.y; }
