@@ -79,6 +79,7 @@ struct obj_player : Instance {
     void disable_controls();
     void enable_controls() { has_controls_ = true; }
     bool has_controls() const { return has_controls_ && !is_out_of_play(); }
+    bool runs(int side) const { return running_ && facing == side; }  // even against a wall
 
     void leave_bear_mode();
 

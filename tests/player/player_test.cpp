@@ -432,26 +432,29 @@ TEST(Doors, LeadToTheirLandingAndShowTheZonesName) {
     }
 }
 
-TEST(Doors, DoNotTakeHerBackIfSheRunsOnUnlessSheTurnsRound) {
-    Scene scene;
-    auto& hero = scene.hero(0);
-    go_to_room(scene, rm_level13);
-    scene.run(15);
-    hero.x = 140;
-    hero.y = 192;
-    int passages = 0;
-    for (int frame = 0; frame < 200; ++frame) {
-        const RoomNumber room = here(scene);
-        if (frame % 12 == 0) scene.input.press(Key::space);  // leaps, too
-        if (frame % 12 == 6) scene.input.release(Key::space);
-        scene.hold(Key::left, 1);
-        passages += here(scene) != room;
+TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
+    for (const int steps_back : {0, 15}) {
+        Scene scene;
+        auto& hero = scene.hero(0);
+        go_to_room(scene, rm_level13);
+        scene.run(15);
+        hero.x = 140;
+        hero.y = 192;
+        int passages = 0;
+        for (int frame = 0; frame < 200; ++frame) {
+            const RoomNumber room = here(scene);
+            if (frame % 12 == 0) scene.input.press(Key::space);  // leaps, too
+            if (frame % 12 == 6) scene.input.release(Key::space);
+            scene.hold(Key::left, 1);
+            passages += here(scene) != room;
+        }
+        EXPECT_EQ(passages, 1);
+        EXPECT_EQ(here(scene), rm_level14);
+        scene.run(2);
+        scene.hold(Key::right, steps_back);
+        scene.hold(Key::left, 20);
+        EXPECT_EQ(here(scene), rm_level13);
     }
-    EXPECT_EQ(passages, 1);
-    EXPECT_EQ(here(scene), rm_level14);
-    scene.hold(Key::right, 15);
-    scene.hold(Key::left, 20);
-    EXPECT_EQ(here(scene), rm_level13);
 }
 
 TEST(Doors, DoNotTakeHerWhenABlowThrowsHerAtThem) {

@@ -3,16 +3,15 @@
 #include "game/level/doors/obj_warpanywhere.h"
 
 namespace {
-constexpr double close_by = 120;  // px between their middles
-constexpr int unseen_for = 36;    // frames, until the player can have seen it
-
 struct obj_arenaexit : obj_warpanywhere {
     void created() override { room_started(); }
-    void room_started() override {
-        shut = std::abs(hero_aside()) < close_by;
-        set_alarm(0, unseen_for);
+    void room_started() override {  // she may be running for her prizes
+        wait_if_within(120);
+        set_alarm(0, 36);
     }
-    void step() override { shut = shut && (alarm_left(0) > 0 || is_run_at()); }
+    void step() override {
+        if (alarm_left(0) <= 0) obj_warpanywhere::step();
+    }
 };
 }  // namespace
 

@@ -12,8 +12,7 @@ static const Named<obj_warpanywhere> named;
 // Wide enough for a hero who has jumped over the door and stands between it and the wall.
 static constexpr Sprite doorway{"doorway", "", 1, {28, 32}, {14, 0}, {-14, 0, 14, 32}};
 
-static constexpr double close_by = 64;    // px between their boxes
-static constexpr double far_behind = 90;  // px between their middles
+static constexpr double close_by = 64;  // px between their boxes
 
 obj_warpanywhere::obj_warpanywhere() {
     sprite = &spr_door;
@@ -31,27 +30,21 @@ void obj_warpanywhere::fields(Fields& set) {
     set("allowtransition", allowtransition);
 }
 
-double obj_warpanywhere::hero_aside() const {
-    const auto* hero = first<obj_player>();
-    return hero ? hero->x - x : std::numeric_limits<double>::infinity();
-}
+void obj_warpanywhere::room_started() { wait_if_within(close_by); }
 
-bool obj_warpanywhere::is_run_at() const {
+void obj_warpanywhere::wait_if_within(double distance) {
     const auto* hero = first<obj_player>();
-    if (!hero) return false;
-    const bool is_there = hero->box().right > box().left && hero->box().left < box().right;
-    return is_there || hero_aside() * hero->hsp < 0;
-}
-
-void obj_warpanywhere::room_started() {
-    shut = gap<obj_player>() < close_by;
-    came_in_on_its_right_ = hero_aside() > 0;
+    shut = gap<obj_player>() < distance;
+    towards_ = hero && hero->x < x ? right : left;
+    has_let_go_ = false;
 }
 
 void obj_warpanywhere::step() {
-    if (!shut || state.roomstart == 1) return;
-    const bool ran_past = (hero_aside() > 0) != came_in_on_its_right_;
-    shut = is_run_at() || (ran_past && std::abs(hero_aside()) < far_behind);
+    const auto* hero = first<obj_player>();
+    if (!shut || !hero || state.roomstart == 1) return;
+    const bool heads_for_it = hero->runs(towards_);
+    shut = !has_let_go_ || !heads_for_it;
+    has_let_go_ = has_let_go_ || !heads_for_it;
 }
 
 void obj_warpanywhere::removed() { create<obj_bigpuff>(x, y); }

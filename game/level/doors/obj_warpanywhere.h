@@ -1,9 +1,9 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// A door: touching it takes the hero to its landing point in another room. She may come in beside
-// it, running towards it: so that it does not take her straight back, it then stays shut until she
-// has stopped or turned round in front of it, or left it behind.
+// A door: touching it takes the hero to its landing point in another room. Players are often still
+// running as she comes in beside a door, and would be out again at once. So that door waits until
+// they have let go and head for it again.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
@@ -18,10 +18,9 @@ struct obj_warpanywhere : Instance {
     void removed() override;
 
 protected:
-    // The hero's place, in px to its right. Height does not count: a leap is no way out of it.
-    double hero_aside() const;
-    bool is_run_at() const;  // she runs towards it, or is in it or above it already
+    void wait_if_within(double distance);
 
 private:
-    bool came_in_on_its_right_ = false;
+    int towards_ = 0;          // the side on which she has it
+    bool has_let_go_ = false;  // she has stopped heading for it since
 };
