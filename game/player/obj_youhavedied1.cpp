@@ -3,7 +3,6 @@
 #include "game/depths.h"
 #include "game/enemies/bosses/boss.h"
 #include "game/enemies/tanks/obj_septictank.h"
-#include "game/hud/obj_pausebutton.h"
 #include "game/level/effects/effects.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/checkpoints.h"
@@ -23,8 +22,11 @@ obj_youhavedied1::obj_youhavedied1() { depth = depths::hud - 1; }
 void obj_youhavedied1::created() { ++state.timesdied; }
 
 void obj_youhavedied1::step() {
-    const bool skipped = age_ > darkening && world->input.anything_pressed();
-    if (++age_ >= length || skipped) respawn_hero();
+    if (++age_ >= length) respawn_hero();
+}
+
+void obj_youhavedied1::tapped_anywhere() {
+    if (age_ > darkening) respawn_hero();
 }
 
 void obj_youhavedied1::draw() const {
@@ -68,8 +70,6 @@ void obj_youhavedied1::respawn_hero() {
     const RoomNumber room = here(*world);
     if (is_survival(room) || is_won(*this)) {  // the wave goes on, and a win is a win
         if (auto* hero = first<obj_player>()) hero->x = state.startx, hero->y = state.starty;
-        // Who has just woken does not hear the finger that ends this.
-        each<obj_pausebutton>([](obj_pausebutton& it) { it.sleep(), it.wake(); });
         return remove();
     }
     state.warpfrommap = 1;
