@@ -6,7 +6,7 @@ namespace {
 struct obj_arenaexit : obj_warpanywhere {
     void created() override { room_started(); }
     void room_started() override {  // she may be running for her prizes
-        wait_if_within(120);
+        obj_warpanywhere::room_started();
         set_alarm(0, 36);
     }
     void step() override {

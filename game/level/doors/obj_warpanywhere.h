@@ -17,9 +17,6 @@ struct obj_warpanywhere : Instance {
     void step() override;
     void removed() override;
 
-protected:
-    void wait_if_within(double distance);
-
 private:
     int towards_ = 0;          // the side on which she has it
     bool has_let_go_ = false;  // she has stopped heading for it since
