@@ -48,26 +48,26 @@ bool Ini::load() {
     return inside && !in.bad();
 }
 
-std::filesystem::path Ini::free_name(const std::string& fate) const {
+std::filesystem::path Ini::unused_name(const std::string& status) const {
     std::filesystem::path name;
     std::error_code error;
     for (int n = 1; n == 1 || std::filesystem::exists(name, error); ++n)
-        name = file_.string() + '.' + fate + std::to_string(n);
+        name = file_.string() + '.' + status + std::to_string(n);
     return name;
 }
 
-bool Ini::copy_aside(const std::string& fate, const std::string& why) const {
-    const std::filesystem::path copy = free_name(fate);
+bool Ini::back_up(const std::string& status, const std::string& why) const {
+    const std::filesystem::path copy = unused_name(status);
     std::error_code error, ignored;
     std::filesystem::copy_file(file_, copy, error);
     if (error) std::filesystem::remove(copy, ignored);  // a full disk leaves an empty one
-    log(file_.string() + " is " + fate + ": " + why +
+    log(file_.string() + " is " + status + ": " + why +
         (error ? "no copy can be kept: " + error.message() : "a copy is kept as " + copy.string()));
     return !error;
 }
 
 void Ini::set_aside() const {
-    const std::filesystem::path aside = free_name("unreadable");
+    const std::filesystem::path aside = unused_name("unreadable");
     std::error_code error;
     std::filesystem::rename(file_, aside, error);
     log(file_.string() + " cannot be read" +
@@ -98,21 +98,21 @@ bool Ini::save() const {
 
     std::error_code is_new;
     const auto target = std::filesystem::canonical(file_, is_new);  // a link stays a link
-    const std::string file = is_new ? file_ : target, fresh = file + ".new";
-    std::FILE* out = std::fopen(fresh.c_str(), "wb");
+    const std::string file = is_new ? file_ : target, temporary = file + ".new";
+    std::FILE* out = std::fopen(temporary.c_str(), "wb");
     bool written = out && std::fwrite(text.data(), 1, text.size(), out) == text.size() &&
                    std::fflush(out) == 0 && fsync(fileno(out)) == 0;
-    written = written && std::rename(fresh.c_str(), file.c_str()) == 0;
+    written = written && std::rename(temporary.c_str(), file.c_str()) == 0;
     const std::error_code reason(errno, std::generic_category());
     if (out) std::fclose(out);
     if (!written) log(file + " cannot be written: " + reason.message());
     return written;
 }
 
-bool claim_folder(const std::filesystem::path& folder) {
-    static int claimed = -1;
-    if (claimed >= 0) close(claimed);
-    claimed = open(folder.c_str(), O_RDONLY | O_CLOEXEC);
-    // Where a folder cannot be locked at all, that is no reason not to play.
-    return claimed < 0 || flock(claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+bool lock_folder(const std::filesystem::path& folder) {
+    static int locked = -1;
+    if (locked >= 0) close(locked);
+    locked = open(folder.c_str(), O_RDONLY | O_CLOEXEC);
+    // A folder that cannot be locked at all is no reason not to play.
+    return locked < 0 || flock(locked, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }

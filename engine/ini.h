@@ -20,13 +20,13 @@ public:
     // If it is the old one, the log says why.
     bool save() const;
 
-    // Keeps a copy of the file as it is, named after what becomes of it ("damaged"), and logs why.
-    bool copy_aside(const std::string& fate, const std::string& why = "") const;
+    // Keeps a copy of the file, with its status ("damaged") in the copy's name, and logs why.
+    bool back_up(const std::string& status, const std::string& why = "") const;
 
 private:
     bool load();
     void set_aside() const;
-    std::filesystem::path free_name(const std::string& fate) const;
+    std::filesystem::path unused_name(const std::string& status) const;
 
     std::filesystem::path file_;
     std::string section_;
@@ -35,5 +35,5 @@ private:
 };
 
 // Two programs that save to the same folder undo each other's work. False if another program has
-// it; otherwise this program has it until it ends, however it ends, or claims another folder.
-bool claim_folder(const std::filesystem::path&);
+// locked it; otherwise this one keeps it until it ends, however it ends, or locks another folder.
+bool lock_folder(const std::filesystem::path&);

@@ -23,9 +23,9 @@ constexpr double no_exit = -4;         // no door has yet said where the store's
 
 std::filesystem::path folder;
 
-// What the player has to be told about his saves, once.
+// Something about the saves that the player must be told, once.
 struct SaveProblem {
-    const char* words;
+    const char* message;
     bool unreported = false;
 };
 SaveProblem cannot_read{"The old game can't be read!"},
@@ -108,7 +108,7 @@ std::filesystem::path path(Home home) {
 template <class Wanted> void save(Home home, Wanted wanted) {
     if (folder.empty()) return;
     std::error_code error;
-    if (std::filesystem::create_directories(folder, error)) claim_folder(folder);  // it was deleted
+    if (std::filesystem::create_directories(folder, error)) lock_folder(folder);  // it was deleted
     Ini ini(path(home), "Save");
     for (const auto& [name, value] : values()) {
         if (value.home != home || (value.if_set && *value.place == 0 && !ini.has(key(name))))
@@ -117,7 +117,7 @@ template <class Wanted> void save(Home home, Wanted wanted) {
             ini.write(key(name), *value.place);
     }
     const bool saved = ini.save();
-    if (!saved && !save_failed[home]) cannot_save.unreported = true;  // not told at every door
+    if (!saved && !save_failed[home]) cannot_save.unreported = true;  // not reported at every door
     save_failed[home] = !saved;
 }
 
@@ -127,7 +127,7 @@ bool should_have(const Ini& ini, const Value& value) {
     return value.room_start || (value.room_end && ini.has("bowlevel"));
 }
 
-// False if the file is missing. A damaged one is copied aside before anything is saved over it. If
+// False if the file is missing. A damaged one is backed up before anything is saved over it. If
 // the last save failed, memory knows more than the file, and is left alone.
 bool load(Home home) {
     if (folder.empty()) return false;
@@ -148,7 +148,7 @@ bool load(Home home) {
     }
     if (lacking) faults += "it lacks " + std::to_string(lacking) + " of its keys; ";
     if (!faults.empty()) cannot_read_all.unreported = true;
-    if (!faults.empty() && ini.copy_aside("damaged", faults))
+    if (!faults.empty() && ini.back_up("damaged", faults))
         save(home, [](const Value&) { return true; });
     return true;
 }
@@ -200,7 +200,7 @@ void start_run() {
 bool set_save_folder(const std::filesystem::path& saves) {
     std::error_code error;  // the first save will report it
     std::filesystem::create_directories(saves, error);
-    if (!claim_folder(saves)) {
+    if (!lock_folder(saves)) {
         log("The game is already running, with its saves in " + saves.string() +
             ". Two at once would spoil them.");
         return false;
@@ -255,14 +255,14 @@ void save_and_end_run() {
 
 void erase_progress() {
     if (!folder.empty())
-        if (const Ini ini(path(main_file), "Save"); ini.found()) ini.copy_aside("erased");
+        if (const Ini ini(path(main_file), "Save"); ini.found()) ini.back_up("erased");
     start_main_game();
     save(main_file, &SaveRule::new_file);
 }
 
 const char* next_save_problem() {
     for (SaveProblem* it : {&cannot_read, &cannot_read_all, &cannot_save})
-        if (std::exchange(it->unreported, false)) return it->words;
+        if (std::exchange(it->unreported, false)) return it->message;
     return nullptr;
 }
 
