@@ -19,7 +19,7 @@ void DisplayList::begin(const Box& visible) {
 void DisplayList::add(const Drawing& it) {
     if (it.look.alpha <= 0) return;
     if (it.sprite) {
-        // No part of the picture lies further away than this, however it is turned and mirrored.
+        // No part of the picture lies further away than this, however it is rotated and mirrored.
         const double reach = (it.sprite->size.x + it.sprite->size.y) *
                              std::max(std::abs(it.look.xscale), std::abs(it.look.yscale));
         if (!Box{it.x - reach, it.y - reach, it.x + reach, it.y + reach}.overlaps(visible_)) return;

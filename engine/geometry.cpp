@@ -14,23 +14,23 @@ bool Box::crossed_by(Point from, Point to) const {
     return clip(from.x, to.x - from.x, left, right) && clip(from.y, to.y - from.y, top, bottom);
 }
 
-Point Outline::to_local(Point at) const {
+Point RotatedBox::to_local(Point at) const {
     const double dx = at.x - centre.x, dy = at.y - centre.y;
     return {dx * cosine - dy * sine, dx * sine + dy * cosine};
 }
 
-bool Outline::contains(Point at) const {
+bool RotatedBox::contains(Point at) const {
     const Point p = to_local(at);
     return std::abs(p.x) < half.x && std::abs(p.y) < half.y;
 }
 
-bool Outline::crossed_by(Point from, Point to) const {
+bool RotatedBox::crossed_by(Point from, Point to) const {
     return Box{-half.x, -half.y, half.x, half.y}.crossed_by(to_local(from), to_local(to));
 }
 
-bool Outline::overlaps(const Outline& other) const {
+bool RotatedBox::overlaps(const RotatedBox& other) const {
     // Two rectangles are apart if a line parallel to one of their sides fits between them.
-    auto apart = [](const Outline& a, const Outline& b) {
+    auto apart = [](const RotatedBox& a, const RotatedBox& b) {
         const Point offset = a.to_local(b.centre);
         const double c = std::abs(a.cosine * b.cosine + a.sine * b.sine),
                      s = std::abs(a.sine * b.cosine - a.cosine * b.sine);

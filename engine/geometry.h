@@ -34,12 +34,12 @@ struct Box {
     Box moved(double dx, double dy) const { return {left + dx, top + dy, right + dx, bottom + dy}; }
 };
 
-// A rectangle that may be turned, as the collision box of a turned picture is.
-struct Outline {
+// The collision box of a rotated sprite.
+struct RotatedBox {
     Point centre, half;           // half of its width and of its height
     double cosine = 1, sine = 0;  // of its angle
 
-    bool overlaps(const Outline&) const;
+    bool overlaps(const RotatedBox&) const;
     bool contains(Point) const;
     bool crossed_by(Point from, Point to) const;
 

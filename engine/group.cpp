@@ -3,21 +3,21 @@
 #include <cassert>
 #include <utility>
 
-// Below these, looking at everyone costs less than filing them.
+// Below these, checking every actor costs less than building a grid.
 constexpr std::size_t min_actors = 32;
 constexpr int min_searches = 6;  // in a phase
 
 static bool is_gone(const Instance* it) { return it->gone(); }
 
-std::size_t Cells::cut(Point room) {
-    columns_ = std::max(1, static_cast<int>(std::ceil(room.x / side)));
-    rows_ = std::max(1, static_cast<int>(std::ceil(room.y / side)));
+std::size_t Cells::divide(Point room) {
+    columns_ = std::max(1, static_cast<int>(std::ceil(room.x / cell_size)));
+    rows_ = std::max(1, static_cast<int>(std::ceil(room.y / cell_size)));
     return static_cast<std::size_t>(columns_) * rows_;
 }
 
-void Grid::lay_out(Point room) {
+void Grid::reset(Point room) {
     for (auto& cell : cells_) cell.clear();
-    cells_.resize(cut(room));
+    cells_.resize(divide(room));
     size_ = 0;
 }
 
@@ -34,7 +34,7 @@ void Grid::drop_gone() {
 }
 
 void ActorGrid::build(const std::vector<Instance*>& oldest_first, Point room) {
-    first_.assign(cut(room), none);
+    first_.assign(divide(room), none);
     taken_out_.clear();
     largest_ = {};
     for (Instance* it : oldest_first) {
@@ -81,12 +81,12 @@ void ActorGrid::clear() {
 
 bool Group::needs_actor_grid(int phase) {
     if (std::exchange(searched_in_, phase) != phase) searches_ = 0;
-    return moving_.size() >= min_actors && ++searches_ == min_searches;
+    return actors_.size() >= min_actors && ++searches_ == min_searches;
 }
 
 void Group::add(Instance& it) {
     all_.push_back(&it);
-    (it.scenery ? new_scenery_ : moving_).push_back(&it);
+    (it.scenery ? new_scenery_ : actors_).push_back(&it);
     if (actor_grid.is_built() && !it.scenery) actor_grid.take_out(it);
 }
 
@@ -103,7 +103,7 @@ void Group::note_gone(const Instance& it) {
 // Removed instances are nearly always among the youngest, so the many older ones are left alone.
 void Group::drop_gone() {
     if (!oldest_gone_) return;
-    for (auto* list : {&all_, &moving_}) {
+    for (auto* list : {&all_, &actors_}) {
         const auto from =
             std::lower_bound(list->begin(), list->end(), oldest_gone_,
                              [](const Instance* it, int wanted) { return it->id < wanted; });

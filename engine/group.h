@@ -3,12 +3,12 @@
 
 #include <vector>
 
-// A room cut into squares. What lies beyond its edges belongs to the cells along them.
+// A room divided into square cells. Anything beyond its edges belongs to the cells along them.
 class Cells {
 protected:
-    static constexpr double side = 64;
+    static constexpr double cell_size = 64;
 
-    std::size_t cut(Point room);  // returns the number of squares
+    std::size_t divide(Point room);  // returns the number of cells
     int column(double x) const { return cell(x, columns_); }
     int row(double y) const { return cell(y, rows_); }
 
@@ -16,14 +16,14 @@ protected:
 
 private:
     static int cell(double place, int count) {
-        return static_cast<int>(std::clamp(place / side, 0.0, count - 1.0));
+        return static_cast<int>(std::clamp(place / cell_size, 0.0, count - 1.0));
     }
 };
 
-// Holds what stays put by its place, so that a search looks only at the few things nearby.
+// Finds instances that never move by their position, without looking at those far away.
 class Grid : Cells {
 public:
-    void lay_out(Point room);
+    void reset(Point room);
     void add(Instance&, const Box&);
     void drop_gone();
     bool empty() const { return size_ == 0; }
@@ -42,11 +42,11 @@ private:
     std::vector<std::vector<Instance*>> cells_;
 };
 
-// Holds moving instances by their places, for the rest of a phase in which many ask for them.
+// Does the same for moving instances, for the rest of a phase in which many ask for them.
 //
-// Nobody reports a move to it, and nobody needs to: an event can move only its own instance and
-// those that the engine has handed to it. The engine takes these out of the grid first. They are
-// looked at one by one while the event runs, and then put back where they now are.
+// Moves need not be reported to it: an event can move only its own instance and those that the
+// engine has handed to it. The engine takes these out of the grid first. They are checked one by
+// one while the event runs, and then put back where they now are.
 class ActorGrid : Cells {
 public:
     void build(const std::vector<Instance*>& oldest_first, Point room);
@@ -87,9 +87,9 @@ public:
     ActorGrid actor_grid;
 
     bool needs_actor_grid(int phase);  // call it for each search; true at most once a phase
-    void build_actor_grid(Point room) { actor_grid.build(moving_, room); }
+    void build_actor_grid(Point room) { actor_grid.build(actors_, room); }
 
-    void lay_out(Point room) { grid_.lay_out(room); }
+    void reset_grid(Point room) { grid_.reset(room); }
     void add(Instance&);
     void insert_new_scenery();  // once its creator has finished with it
     void note_gone(const Instance&);
@@ -102,7 +102,7 @@ public:
     template <class Do> void each(Do act) const {
         each_read_only([&](Instance& it) { act(*Instance::release_from_grids(&it)); });
     }
-    // With these two, `act` only looks; it calls release_from_grids() for any that it changes.
+    // With these two, `act` only reads; it calls release_from_grids() for any that it changes.
     template <class Do> void each_read_only(Do act) const {
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)
             if (all_[i]->awake()) act(*all_[i]);
@@ -114,7 +114,7 @@ public:
         if (actor_grid.is_built())
             actor_grid.each_near(area, if_awake);
         else
-            for (Instance* it : moving_) if_awake(*it);
+            for (Instance* it : actors_) if_awake(*it);
         for (Instance* it : new_scenery_) if_awake(*it);
         grid_.each_near(area, if_awake);
     }
@@ -133,7 +133,7 @@ public:
             if ((!found || it.id < found->id) && it.awake() && &it != asker && passes(it))
                 found = &it;
         };
-        for (Instance* it : moving_) {
+        for (Instance* it : actors_) {
             look(*it);
             if (found) break;
         }
@@ -143,7 +143,7 @@ public:
     }
 
 private:
-    std::vector<Instance*> all_, moving_, new_scenery_;
+    std::vector<Instance*> all_, actors_, new_scenery_;
     int oldest_gone_ = 0;                 // its id; 0 if none has gone
     int searched_in_ = 0, searches_ = 0;  // the latest phase with a search, and how many it had
     bool scenery_gone_ = false;

@@ -17,14 +17,14 @@ enum class Key {
     z,
     x,
     c,
-    developer,
-    rebuild,  // this one and the next are only for developers
+    developer,  // this one and the next two are only for developers
+    rebuild,
     boxes,
     count
 };
 inline bool developer = DEVELOPER;  // whether these keys do anything
 
-// A finger on the screen, or the mouse. Its place is where it touches the room.
+// A finger on the screen, or the mouse.
 struct Finger {
     Point at;                                // in the room, through the view as last drawn
     Point on_screen;                         // from the view's top left corner

@@ -127,14 +127,14 @@ void Instance::animate() {
     animation_ended();
 }
 
-bool Instance::turned() const { return angle != 0 && std::fmod(angle, 90) != 0; }
+bool Instance::is_axis_aligned() const { return angle == 0 || std::fmod(angle, 90) == 0; }
 
 Box Instance::box(double dx, double dy) const {
     Box box{shape().left * xscale, shape().top * yscale, shape().right * xscale,
             shape().bottom * yscale};
     if (xscale < 0) std::swap(box.left, box.right);
     if (yscale < 0) std::swap(box.top, box.bottom);
-    if (angle != 0) {  // the upright box around the turned one
+    if (angle != 0) {  // the axis-aligned box around the rotated one
         const double c = std::cos(angle * degree), s = std::sin(angle * degree);
         const double cx = (box.left + box.right) / 2, cy = (box.top + box.bottom) / 2;
         const double w = (box.right - box.left) / 2, h = (box.bottom - box.top) / 2;
@@ -145,29 +145,30 @@ Box Instance::box(double dx, double dy) const {
     return box.moved(x + dx, y + dy);
 }
 
-Outline Instance::outline(double dx, double dy) const {
-    Outline outline;
-    outline.cosine = std::cos(angle * degree), outline.sine = std::sin(angle * degree);
+RotatedBox Instance::rotated_box(double dx, double dy) const {
+    RotatedBox rotated;
+    rotated.cosine = std::cos(angle * degree), rotated.sine = std::sin(angle * degree);
     const Box& box = shape();
     const double cx = (box.left + box.right) / 2 * xscale, cy = (box.top + box.bottom) / 2 * yscale;
-    outline.centre = {x + dx + cx * outline.cosine + cy * outline.sine,
-                      y + dy + cy * outline.cosine - cx * outline.sine};
-    outline.half = {(box.right - box.left) / 2 * std::abs(xscale),
+    rotated.centre = {x + dx + cx * rotated.cosine + cy * rotated.sine,
+                      y + dy + cy * rotated.cosine - cx * rotated.sine};
+    rotated.half = {(box.right - box.left) / 2 * std::abs(xscale),
                     (box.bottom - box.top) / 2 * std::abs(yscale)};
-    return outline;
+    return rotated;
 }
 
 bool Instance::meets(const Box& mine, double dx, double dy, const Instance& other) const {
     if (!mine.overlaps(other.box())) return false;
-    return (!turned() && !other.turned()) || outline(dx, dy).overlaps(other.outline());
+    return (is_axis_aligned() && other.is_axis_aligned()) ||
+           rotated_box(dx, dy).overlaps(other.rotated_box());
 }
 
 bool Instance::covers(Point at) const {
-    return box().contains(at) && (!turned() || outline().contains(at));
+    return box().contains(at) && (is_axis_aligned() || rotated_box().contains(at));
 }
 
 bool Instance::crossed_by(Point from, Point to) const {
-    return box().crossed_by(from, to) && (!turned() || outline().crossed_by(from, to));
+    return box().crossed_by(from, to) && (is_axis_aligned() || rotated_box().crossed_by(from, to));
 }
 
 void Instance::wake_everything() const { world->wake_all(); }

@@ -12,11 +12,11 @@ class Fields;
 struct Kind;
 struct View;
 
-// Anything that stands in a room. A kind of object derives from it, overrides the events it uses
-// and is a parent to the kinds that derive from it: asking for Enemy finds every enemy.
+// Anything in a room. A kind of object derives from it, overrides the events it uses and is a
+// parent to the kinds that derive from it: asking for Enemy finds every enemy.
 struct Instance {
-    // The events of a life, in order. Constructors only set values; whatever asks for others or
-    // creates them belongs in created(), when the whole room is in place.
+    // Its events, in order. Constructors only set values; anything that looks for other instances
+    // or creates them belongs in created(), which runs once the whole room is in place.
     virtual void created() {}
     virtual void fields(Fields&) {}  // names what a room file may set
     virtual void game_started() {}
@@ -27,8 +27,8 @@ struct Instance {
     virtual void key_pressed(Key) {}
     virtual void step() {}
     virtual void place_view(View&, bool arrived);  // places a view that follows this instance
-    virtual void before_draw() {}  // everybody has moved: the last word before it is drawn
-    virtual void draw() const { draw_self(); }  // paints, and changes nothing
+    virtual void before_draw() {}                  // once everything has moved
+    virtual void draw() const { draw_self(); }     // paints, and changes nothing
     virtual void animation_ended() {}
     virtual void left_behind() { sleep(); }
     virtual void removed() {}
@@ -69,8 +69,8 @@ struct Instance {
     void turn_to(double direction) { launch(direction, speed()); }
     void set_speed(double speed) { launch(direction(), speed); }
 
-    Box box(double dx = 0,
-            double dy = 0) const;  // upright, around the whole picture if it is turned
+    // Its collision box; if that is rotated, the axis-aligned box around it.
+    Box box(double dx = 0, double dy = 0) const;
     bool covers(Point) const;
     bool crossed_by(Point from, Point to) const;
 
@@ -93,7 +93,7 @@ struct Instance {
 
     template <class T> T& create(double x, double y) const;
 
-    // Asking for others; sleeping ones are never found. T is a kind, a parent, or AnyOf<kinds>. If
+    // Finding others; sleeping ones are never found. T is a kind, a parent, or AnyOf<kinds>. If
     // several fit, the answer is the oldest; if none does, it is null.
     template <class T> auto first() const;  // this and the next two may find the asker, too
     template <class T> int count() const;
@@ -103,7 +103,7 @@ struct Instance {
     template <class T> auto between(Point from, Point to) const;
     template <class T> auto nearest() const;
     template <class T> double gap() const;  // between our boxes; infinite if there is no T
-    // Who they are is settled beforehand, so `act` may move them, or ask again.
+    // The list is complete before the first call, so `act` may move them, or ask again.
     template <class T, class Do> void each_touching(Do act) const { each_touching<T>(0, 0, act); }
     template <class T, class Do> void each_touching(double dx, double dy, Do) const;
 
@@ -124,7 +124,7 @@ private:
     friend class ActorGrid;
     enum class State : char { awake, asleep, gone };
     static std::pmr::memory_resource* memory();
-    // Every instance that the engine hands out passes here, as it may then be moved: see ActorGrid.
+    // All instances that the engine hands out go through this, as they may be moved: see ActorGrid.
     static Instance* release_from_grids(Instance* it) {
         if (it && it->in_actor_grid_) it->leave_actor_grids();
         return it;
@@ -134,9 +134,9 @@ private:
     void run_due_alarms();
     void move();
     void animate();
-    bool turned() const;
+    bool is_axis_aligned() const;
     const Box& shape() const;  // unscaled, from the origin; a point if it has no picture
-    Outline outline(double dx = 0, double dy = 0) const;
+    RotatedBox rotated_box(double dx = 0, double dy = 0) const;
     bool beside(const Box&) const;
     bool meets(const Box& mine, double dx, double dy, const Instance& other) const;
     bool overlaps(const Box& mine, double dx, double dy, const Instance& other) const {
@@ -170,7 +170,7 @@ inline bool Instance::beside(const Box& area) const {
     return std::max(a, b) <= area.left || std::min(a, b) >= area.right;
 }
 
-// Remembers an instance from one event to another. A plain pointer must not: the instance may be
+// Remembers an instance from one event to another. Never keep a plain pointer: the instance may be
 // gone by then, and the engine has to know which ones can be moved.
 template <class T> class Ref {
 public:

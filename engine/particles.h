@@ -27,8 +27,8 @@ struct ParticleType {
     double depth = -50;
 };
 
-// The particles of a room. They share their owner's fate: while it sleeps they rest unseen, and
-// without one a burst does nothing. No rule of the game reads them.
+// The particles of a room. They belong to an instance: while it sleeps they are paused and hidden,
+// and without one a burst does nothing. No rule of the game reads them.
 class Particles {
 public:
     int owner = 0;  // an instance's id

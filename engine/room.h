@@ -58,5 +58,5 @@ struct Room {
     std::string name{}, title{};  // the title is for the player
     Point size{1024, 768};
     std::vector<Thing> things{};   // in order of creation
-    std::optional<Point> start{};  // for whoever arrives other than by a door
+    std::optional<Point> start{};  // the spawn point, unless a door has its own
 };

@@ -4,14 +4,14 @@
 #include <unordered_map>
 #include <vector>
 
-// What is playing. The game starts, stops and asks here; the platform layer makes it heard.
+// What is playing. The game starts, stops and asks here; the platform layer plays it.
 class Sounds {
 public:
     struct Voice {
         const Sound* sound;
         int id;
         bool loops;
-        int frames_left;  // stands still if it loops
+        int frames_left;  // does not count down if it loops
         double gain;
         bool paused = false;
     };

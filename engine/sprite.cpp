@@ -5,7 +5,7 @@ double Font::width(const char* text) const {
     for (; *text; ++text) {
         const auto letter = static_cast<unsigned char>(*text);
         if (letter == '\n') line = 0;
-        if (letter < letters.size()) line += letters[letter].advance;
+        if (letter < glyphs.size()) line += glyphs[letter].advance;
         widest = std::max(widest, line);
     }
     return widest;

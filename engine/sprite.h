@@ -25,12 +25,12 @@ struct Sound {
 };
 
 struct Font {
-    struct Letter {
-        double left = 0, width = 0, advance = 0;  // in the picture; advance: to the next letter
+    struct Glyph {
+        double left = 0, width = 0, advance = 0;  // in the picture; advance: to the next glyph
     };
     const char* name;
-    double height;                    // of a line
-    std::array<Letter, 128> letters;  // by character; missing ones have no width
+    double height;                  // of a line
+    std::array<Glyph, 128> glyphs;  // by character; missing ones have no width
 
     double width(const char* text) const;  // of its longest line
 };

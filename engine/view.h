@@ -7,9 +7,9 @@
 // it moves only when that nears an edge. An instance may place it differently.
 struct View {
     Point size;
-    double x = 0, y = 0;             // its top left corner in the room
-    int follows = 0;                 // an instance's id
-    double above = 48, below = 112;  // how near, in px
+    double x = 0, y = 0;                           // its top left corner in the room
+    int follows = 0;                               // an instance's id
+    double margin_above = 48, margin_below = 112;  // px from it to the edges, at least
 
     Box box() const { return {x, y, x + size.x, y + size.y}; }
     Point centre() const { return {x + size.x / 2, y + size.y / 2}; }
@@ -17,12 +17,12 @@ struct View {
     void jump_to(Point target, Point room);  // as if it had followed all the way there
 };
 
-// The game says what sizes its views have, and which of them fits a screen of this shape.
+// The game says what sizes its views have, and which of them fits a screen.
 extern const std::vector<Point> view_sizes;
-int view_for(double shape);
+int view_for(double aspect_ratio);
 
-// A screen may be wider than the view, which then lies in its middle. No rule knows of that: it
-// only paints more of the room and moves the buttons outwards.
+// A screen may be wider than the view, which then lies in its middle. No rule knows of that: the
+// screen only shows more of the room, and its buttons move outwards.
 struct Sides {
     double width = 0;            // px, of each
     double left = 0, right = 0;  // how far out a button may move, clear of a phone's notch

@@ -29,8 +29,8 @@ const std::string& name_of(const std::type_info& kind) {
 
 World::World() : groups_(queries::all().size()) {
     for (const Point size : view_sizes) views.push_back({size});
-    pictures_.lay_out(room.size);
-    for (Group& group : groups_) group.lay_out(room.size);
+    pictures_.reset(room.size);
+    for (Group& group : groups_) group.reset_grid(room.size);
 }
 
 Instance& World::create(std::string_view kind, double x, double y) {
@@ -109,7 +109,7 @@ void World::run_frame() {
         [](World& it) { it.run_collisions(); },
     };
     for (auto* phase : phases) {
-        open_phase();
+        begin_phase();
         phase(*this);
         if (next_room_) break;
     }
@@ -121,7 +121,7 @@ void World::run_frame() {
     forget_removed();
 }
 
-void World::open_phase() {
+void World::begin_phase() {
     ++phase_;
     if (!new_scenery_) return;
     for (Group& group : groups_) group.insert_new_scenery();
@@ -197,11 +197,11 @@ void World::run_collisions() {
         }
     });
     for (const Touching& it : touching_)
-        if (it.mine->awake() && it.other->awake()) it.rule->answer(*it.mine, *it.other);
+        if (it.mine->awake() && it.other->awake()) it.rule->handler(*it.mine, *it.other);
 }
 
 void World::change_room() {
-    open_phase();
+    begin_phase();
     each_instance([&](Instance& it) {
         if (it.awake() && it.joined_ < phase_) it.room_ended();
     });
@@ -213,9 +213,9 @@ void World::change_room() {
     const std::size_t arriving = actors_.size();
 
     room = *std::exchange(next_room_, std::nullopt);
-    pictures_.lay_out(room.size);
+    pictures_.reset(room.size);
     undrawn_scenery_.clear();
-    for (Group& group : groups_) group.lay_out(room.size);
+    for (Group& group : groups_) group.reset_grid(room.size);
 
     // All of them are in place before the first creation event looks around.
     std::vector<Instance*> placed;
@@ -224,7 +224,7 @@ void World::change_room() {
         placed.push_back(&add(thing.make(), thing.x, thing.y));
     for (std::size_t i = 0; i < arriving; ++i)
         for (const Instance* it : placed)
-            if (it->kind_ == actors_[i]->kind_) {  // the room brings its own
+            if (it->kind_ == actors_[i]->kind_) {  // the room has its own
                 actors_[i]->vanish();
                 break;
             }
@@ -237,12 +237,12 @@ void World::change_room() {
         }
 
     if (!std::exchange(started_, true)) {
-        open_phase();
+        begin_phase();
         each_instance([&](Instance& it) {
             if (it.awake()) it.game_started();
         });
     }
-    open_phase();
+    begin_phase();
     each_instance([&](Instance& it) {
         if (it.awake() && it.joined_ < phase_) it.room_started();
     });
@@ -267,7 +267,7 @@ Box World::screen_box() const {
 
 // Each instance is drawn right after its before_draw(), even if it removed itself there.
 void World::run_draw_phase() {
-    open_phase();
+    begin_phase();
     paint([this] {
         each_actor([](Instance& it) {
             it.before_draw();

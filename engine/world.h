@@ -44,13 +44,13 @@ inline const std::size_t number = (all().push_back(Type<T>::finds), all().size()
 
 template <class T> using Found = typename queries::Type<T>::Found;
 
-// Makes one kind answer the touch of another, once a frame for each instance that touches it:
+// Calls a kind's handler when it touches another kind, once a frame for each touching instance:
 //     void Pickup::meet(obj_player&);
 //     static const OnTouch<&Pickup::meet> meets_the_hero;
 struct TouchRule {
     bool (*belongs_to)(const Instance&);
     const std::size_t& partners;  // a reference: the type may get its number after this rule
-    void (*answer)(Instance& mine, Instance& other);
+    void (*handler)(Instance& mine, Instance& other);
 };
 std::vector<TouchRule>& touch_rules();
 template <auto handler> struct OnTouch {
@@ -119,7 +119,7 @@ private:
     };
 
     Instance& add(std::unique_ptr<Instance>, double x, double y);
-    void open_phase();
+    void begin_phase();
     template <class Event> void each_actor(Event);
     template <class Do> void each_instance(Do) const;           // oldest first
     void list_touching(const Instance&, Point offset, Group&);  // at the end of listed_

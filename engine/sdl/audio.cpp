@@ -1,6 +1,6 @@
 #include "engine/sdl/audio.h"
 
-constexpr int until_another_try = 60;  // frames
+constexpr int retry_interval = 60;  // frames
 
 Audio::Audio() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) open();
@@ -33,7 +33,7 @@ void Audio::pause(bool paused) {
 
 void Audio::follow(const Sounds& sounds) {
     // A sound server that restarts leaves its old devices dead.
-    if (was_open_ && ++frames_ % until_another_try == 0 &&
+    if (was_open_ && ++frames_ % retry_interval == 0 &&
         SDL_GetAudioDeviceStatus(device_) == SDL_AUDIO_STOPPED) {
         if (device_) SDL_CloseAudioDevice(device_);
         open();

@@ -3,7 +3,7 @@
 
 #include <SDL.h>
 
-// Plays the game's sounds. Without an audio device it stays silent, and that is no error.
+// Plays the game's sounds. Without an audio device it stays silent, which is not an error.
 class Audio {
 public:
     Audio();

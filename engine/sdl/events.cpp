@@ -30,7 +30,7 @@ static std::optional<Key> key_for(SDL_Keycode code) {
     }
 }
 
-// A letter without a meaning counts as the one that a US keyboard has in its place.
+// A letter that does nothing counts as the one in its place on a US keyboard.
 static std::optional<Key> key_for(const SDL_Keysym& key) {
     const std::optional<Key> by_letter = key_for(key.sym);
     if (by_letter || key.scancode < SDL_SCANCODE_A || key.scancode > SDL_SCANCODE_Z)

@@ -3,5 +3,5 @@
 
 #include <SDL.h>
 
-// Passes what SDL reports of fingers, mouse and keyboard on to the controls.
+// Passes SDL's touch, mouse and keyboard events on to the controls.
 void handle_event(Controls&, const SDL_Event&, Point window);

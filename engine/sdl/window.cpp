@@ -13,7 +13,7 @@
 
 namespace {
 
-// Everything that SDL opened; it is closed in the right order.
+// Closes what SDL opened, in the right order.
 struct Session {
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
@@ -34,13 +34,13 @@ static void handle_abrupt_exit(const std::function<void()>& on_leave) {
     std::atexit([] {
         if (on_abrupt_exit) (*on_abrupt_exit)();
     });
-    // When its terminal closes, the game ends as it does on SIGTERM, unless it was told to stay.
+    // When its terminal closes, the game ends as it does on SIGTERM, unless nohup started it.
     if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
         std::signal(SIGHUP, SIG_IGN);
 }
 
 // The size that looks best; on a small screen, one that leaves room for a title bar.
-static Point first_size() {
+static Point initial_size() {
     constexpr Point best{1344, 756};
     SDL_Rect free{};
     if (SDL_GetDisplayUsableBounds(0, &free) != 0) return best;
@@ -59,8 +59,8 @@ static void set_icon(SDL_Window* window, const char* path) {
 }
 
 int play(World& world, const char* title, const char* icon, const std::function<void()>& on_leave) {
-    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // neither reports for the other
-    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // or a touch would also count as a click,
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");  // and a click as a touch
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
     Session session;
     const bool started = SDL_Init(SDL_INIT_VIDEO) == 0;
@@ -70,7 +70,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
         return 1;
     }
     SDL_StopTextInput();  // or a Chinese or Japanese input method swallows letters and Space
-    const Point size = first_size();
+    const Point size = initial_size();
     session.window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                       static_cast<int>(size.x), static_cast<int>(size.y),
                                       SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
@@ -99,7 +99,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
         return Point{static_cast<double>(width), static_cast<double>(height)};
     };
 
-    bool away = false;  // the player, at another window or on the phone: the world waits
+    bool away = false;  // the player has switched to another window: the world waits
     handle_abrupt_exit(on_leave);
 
     for (;;) {

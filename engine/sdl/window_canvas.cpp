@@ -11,8 +11,8 @@ struct GpuTexture : Canvas::Texture {
     SDL_Texture* texture;
 };
 
-// What is painted covers the background by its alpha; its colour is already multiplied by that.
-SDL_BlendMode covering() {
+// SDL's own mode expects colours that are not yet multiplied by their alpha.
+SDL_BlendMode premultiplied_alpha() {
     return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
                                       SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
                                       SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
@@ -43,11 +43,11 @@ std::unique_ptr<Canvas::Texture> WindowCanvas::make_texture(Pixels pixels) {
     SDL_Texture* texture = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32,
                                              SDL_TEXTUREACCESS_STATIC, pixels.width, pixels.height);
     if (!texture) {
-        log(std::string("The graphics card cannot take a picture: ") + SDL_GetError());
+        log(std::string("A picture cannot be loaded onto the graphics card: ") + SDL_GetError());
         return nullptr;
     }
     SDL_UpdateTexture(texture, nullptr, pixels.all.data(), pixels.width * 4);
-    SDL_SetTextureBlendMode(texture, covering());
+    SDL_SetTextureBlendMode(texture, premultiplied_alpha());
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     return std::make_unique<GpuTexture>(pixels.width, pixels.height, texture);
 }
@@ -59,32 +59,33 @@ void WindowCanvas::clear() {
 
 void WindowCanvas::paint(const Texture& texture, const Quad& quad) {
     SDL_Texture* used = static_cast<const GpuTexture&>(texture).texture;
-    if (used != texture_) send();
+    if (used != texture_) flush();
     texture_ = used;
     const SDL_Color colour{quad.colour[0], quad.colour[1], quad.colour[2], quad.colour[3]};
-    const int first = static_cast<int>(corners_.size());
+    const int first = static_cast<int>(vertices_.size());
     for (const auto& [along, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 1}}) {
         const double x = quad.corner.x + along * quad.along.x + down * quad.down.x,
                      y = quad.corner.y + along * quad.along.y + down * quad.down.y,
                      u = (along ? quad.source.right : quad.source.left) / texture.width,
                      v = (down ? quad.source.bottom : quad.source.top) / texture.height;
-        corners_.push_back({{static_cast<float>(x), static_cast<float>(y)},
-                            colour,
-                            {static_cast<float>(u), static_cast<float>(v)}});
+        vertices_.push_back({{static_cast<float>(x), static_cast<float>(y)},
+                             colour,
+                             {static_cast<float>(u), static_cast<float>(v)}});
     }
-    for (const int corner : {0, 1, 2, 0, 2, 3}) triangles_.push_back(first + corner);
+    for (const int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
 }
 
-void WindowCanvas::send() {
-    if (!corners_.empty())
-        SDL_RenderGeometry(renderer_, texture_, corners_.data(), static_cast<int>(corners_.size()),
-                           triangles_.data(), static_cast<int>(triangles_.size()));
-    corners_.clear();
-    triangles_.clear();
+void WindowCanvas::flush() {
+    if (!vertices_.empty())
+        SDL_RenderGeometry(renderer_, texture_, vertices_.data(),
+                           static_cast<int>(vertices_.size()), indices_.data(),
+                           static_cast<int>(indices_.size()));
+    vertices_.clear();
+    indices_.clear();
 }
 
 void WindowCanvas::show() {
-    send();
+    flush();
     SDL_RenderPresent(renderer_);
 }
 

@@ -19,14 +19,14 @@ public:
     void show() override;
 
 private:
-    void send();
+    void flush();
 
     SDL_Renderer* renderer_;
     int max_texture_width_;
     // Consecutive quads that share a texture go to the card together.
     SDL_Texture* texture_ = nullptr;
-    std::vector<SDL_Vertex> corners_;
-    std::vector<int> triangles_;
+    std::vector<SDL_Vertex> vertices_;
+    std::vector<int> indices_;
 };
 
 // For machines without a graphics card: paints a picture in memory and copies it to the window.

@@ -18,7 +18,7 @@ public:
     struct Quad {
         Point corner, along, down;  // on the canvas: its first corner and the two sides from there
         Box source;                 // in the texture's pixels
-        std::array<std::uint8_t, 4> colour;  // multiplied by its alpha; at alpha 0 it adds light
+        std::array<std::uint8_t, 4> colour;  // premultiplied; at alpha 0 it adds light
     };
 
     virtual ~Canvas() = default;

@@ -11,7 +11,7 @@ public:
 
     Controls(World& world, const Canvas& canvas) : world_(world), canvas_(canvas) {}
     void press(Key, bool down);
-    // The system numbers fingers as it likes. Places run from 0 to 1 in both directions.
+    // The system numbers fingers as it likes. Positions run from 0 to 1 in both directions.
     void touch(std::int64_t finger, Point on_canvas, bool down);
     void release_all();
 

@@ -10,7 +10,7 @@ constexpr float fade = Mixer::rate / 50.F;  // 20 ms
 
 namespace {
 
-// An open sound file. If it is of no use, the log says why.
+// An open sound file. If it cannot be used, the log says why.
 class OggFile {
 public:
     explicit OggFile(const std::string& path) : path_(path) {
@@ -36,11 +36,11 @@ public:
     int channels() { return ov_info(&file_, -1)->channels; }
     void rewind() { ov_pcm_seek(&file_, 0); }
 
-    // Reads up to `most` samples per channel, and returns how many it got; 0 at the end.
-    int read(float**& samples, int most) {
+    // Reads up to `max_count` samples per channel, and returns how many it got; 0 at the end.
+    int read(float**& samples, int max_count) {
         int section = 0;
         long count = OV_HOLE;
-        while (count == OV_HOLE) count = ov_read_float(&file_, &samples, most, &section);
+        while (count == OV_HOLE) count = ov_read_float(&file_, &samples, max_count, &section);
         return static_cast<int>(std::max(count, 0L));
     }
 
@@ -54,11 +54,12 @@ private:
 
 // Loud passages where many sounds meet are compressed instead of clipped.
 float limited(float sample) {
-    constexpr float even = .7F;
+    constexpr float threshold = .7F, headroom = 1 - threshold;
     const float size = std::abs(sample);
-    return size <= even
+    return size <= threshold
                ? sample
-               : std::copysign(even + (1 - even) * std::tanh((size - even) / (1 - even)), sample);
+               : std::copysign(threshold + headroom * std::tanh((size - threshold) / headroom),
+                               sample);
 }
 
 }  // namespace
@@ -102,11 +103,11 @@ Mixer::Voice Mixer::start(const Sounds::Voice& playing) {
 }
 
 void Mixer::follow(const Sounds& sounds) {
-    std::vector<Voice> fresh;  // opened while the others play on
+    std::vector<Voice> started;  // outside the lock, while the others play on
     for (const Sounds::Voice& it : sounds.voices())
-        if (it.id > last_id_) fresh.push_back(start(it));
+        if (it.id > last_id_) started.push_back(start(it));
     const std::scoped_lock hold(lock_);
-    std::move(fresh.begin(), fresh.end(), std::back_inserter(voices_));
+    std::move(started.begin(), started.end(), std::back_inserter(voices_));
 
     for (Voice& voice : voices_) {
         const auto playing = std::find_if(sounds.voices().begin(), sounds.voices().end(),
@@ -168,7 +169,7 @@ void Mixer::mix(float* stereo, int samples) {
     std::fill_n(stereo, 2 * samples, 0.F);
     buffer_.resize(static_cast<std::size_t>(2 * samples));
     for (Voice& voice : voices_) {
-        if (voice.finished || (voice.level == 0 && voice.target == 0)) continue;  // it rests
+        if (voice.finished || (voice.level == 0 && voice.target == 0)) continue;  // it is silent
         const int count = read(voice, buffer_.data(), samples);
         for (int i = 0; i < count; ++i) {
             voice.level += std::clamp(voice.target - voice.level, -1 / fade, 1 / fade);

@@ -12,9 +12,9 @@ public:
         // One frame at a time wherever that will do: a screen that shows about 60 pictures a second
         // then gets a new one each time, although they are never quite evenly spaced.
         const int frames = owed_ < .2 ? 0 : owed_ < 1.8 ? 1 : static_cast<int>(owed_ + .2);
-        constexpr int most = 4;  // a slow machine skips what it cannot catch up on
-        owed_ = frames > most ? 0 : owed_ - frames;
-        return std::min(frames, most);
+        constexpr int max_frames = 4;  // a slow machine skips what it cannot catch up on
+        owed_ = frames > max_frames ? 0 : owed_ - frames;
+        return std::min(frames, max_frames);
     }
 
 private:

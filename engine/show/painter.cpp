@@ -3,8 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-// Bytes of pictures: above the first, earlier rooms' go; above the second, this room's, too.
-constexpr std::size_t plenty = 96 << 20, too_much = 160 << 20;
+// Bytes of pictures. Above the soft limit those of earlier rooms are dropped, above the hard limit
+// this room's, too.
+constexpr std::size_t soft_limit = 96 << 20, hard_limit = 160 << 20;
 
 Painter::PictureKey Painter::key_of(const Drawing& it) {
     const bool large = it.sprite && std::abs(it.look.yscale) >= 2;
@@ -28,10 +29,10 @@ std::size_t Painter::Picture::bytes() const {
 }
 
 void Painter::drop_oldest() {
-    while (bytes_ > plenty) {
+    while (bytes_ > soft_limit) {
         const auto oldest = std::ranges::min_element(
             pictures_, {}, [](const auto& it) { return it.second.last_seen; });
-        if (oldest->second.last_seen >= (bytes_ > too_much ? paintings_ : room_since_)) return;
+        if (oldest->second.last_seen >= (bytes_ > hard_limit ? paintings_ : room_since_)) return;
         bytes_ -= oldest->second.bytes();
         pictures_.erase(oldest);
     }
@@ -108,15 +109,15 @@ void Painter::paint_text(const Drawing& drawing, std::string_view text) {
     for (const char character : text) {
         const auto letter = static_cast<unsigned char>(character);
         if (letter == '\n') pen = {0, pen.y + drawing.font->height};
-        if (letter >= drawing.font->letters.size()) continue;
-        const Font::Letter& shape = drawing.font->letters[letter];
+        if (letter >= drawing.font->glyphs.size()) continue;
+        const Font::Glyph& glyph = drawing.font->glyphs[letter];
         const Point cell = picture.cells[letter];
         paint_quad(*picture.texture,
-                   {cell.x, cell.y, cell.x + shape.width * picture.density,
+                   {cell.x, cell.y, cell.x + glyph.width * picture.density,
                     cell.y + picture.height * picture.density},
-                   Box{0, 0, shape.width, picture.height}.moved(pen.x, pen.y),
+                   Box{0, 0, glyph.width, picture.height}.moved(pen.x, pen.y),
                    {drawing.x, drawing.y}, drawing.look);
-        pen.x += shape.advance;
+        pen.x += glyph.advance;
     }
 }
 
@@ -125,7 +126,7 @@ void Painter::paint_box(const Box& box, const Look& look) {
                {box.left, box.top}, {.alpha = look.alpha, .tint = look.tint});
 }
 
-// The place is measured from the origin, round which it is turned, mirrored and scaled.
+// The place is measured from the origin, round which it is rotated, mirrored and scaled.
 void Painter::paint_quad(const Canvas::Texture& texture, const Box& source, const Box& place,
                          Point origin, const Look& look) {
     const double cosine = look.angle == 0 ? 1 : std::cos(look.angle * degree),

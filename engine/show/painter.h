@@ -15,8 +15,8 @@ public:
     ~Painter();
     void paint(const World&);
 
-    // For real play: reads pictures while the game goes on, so that it never has to wait for an
-    // enemy's attack or its first wound.
+    // For real play: reads pictures in the background, so that the game never stutters when an
+    // enemy first attacks or is hit.
     void start_preloading();
 
     // Names the picture of a sprite or a font, as it is or all white. Sprites shown enlarged may
@@ -47,9 +47,9 @@ public:
 private:
     struct Picture {
         std::unique_ptr<Canvas::Texture> texture;  // none if the file is faulty
-        std::vector<Point> cells;                  // where its frames or letters lie in the texture
+        std::vector<Point> cells;                  // where its frames or glyphs lie in the texture
         double density = 1;                        // pixels per logical pixel
-        double height = 0;                         // of a frame or a letter, in logical pixels
+        double height = 0;                         // of a frame or a glyph, in logical pixels
         int last_seen = 0;                         // the number of the last painting that used it
         std::size_t bytes() const;
     };
@@ -59,7 +59,7 @@ private:
     static Sheet load(const PictureKey&, int max_width);
     void load_missing(const World&);
     void drop_oldest();
-    void request(const PictureKey&);  // while the game goes on
+    void request(const PictureKey&);  // in the background
     void request_related(const Sprite&);
     void add_picture(const PictureKey&, Sheet);
     void paint(const Drawing&);

@@ -138,8 +138,9 @@ void Painter::load_missing(const World& world) {
     };
     {
         std::vector<std::jthread> helpers;
-        const std::size_t most = std::min<std::size_t>(std::thread::hardware_concurrency(), 8);
-        for (std::size_t i = 1; i < std::min(missing.size(), most); ++i) helpers.emplace_back(work);
+        const std::size_t threads = std::min<std::size_t>(std::thread::hardware_concurrency(), 8);
+        for (std::size_t i = 1; i < std::min(missing.size(), threads); ++i)
+            helpers.emplace_back(work);
         work();
     }
     for (std::size_t i = 0; i < missing.size(); ++i) add_picture(missing[i], std::move(loaded[i]));

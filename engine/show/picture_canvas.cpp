@@ -48,13 +48,13 @@ std::uint32_t filtered(const Pixels& from, int u, int v) {
 }
 
 // Narrows a row's stretch of pixels to those where a value lies between 0 and 1. It is `start` at
-// the row's beginning and changes by `growth` with each pixel.
-void clip(double start, double growth, double& from, double& to) {
-    if (growth == 0) {
+// the row's beginning and changes by `step` with each pixel.
+void clip(double start, double step, double& from, double& to) {
+    if (step == 0) {
         if (start < 0 || start >= 1) to = from;
         return;
     }
-    const double zero = -start / growth, one = (1 - start) / growth;
+    const double zero = -start / step, one = (1 - start) / step;
     from = std::max(from, std::min(zero, one));
     to = std::min(to, std::max(zero, one));
 }
@@ -75,12 +75,12 @@ void PictureCanvas::paint(const Texture& texture, const Quad& quad) {
     for (std::size_t i = 0; i < 4; ++i) parts[i] = quad.colour[i] + (quad.colour[i] >> 7);
     const bool plain = parts == std::array<std::uint32_t, 4>{256, 256, 256, 256};
 
-    // Along a row of the canvas, the place in the texture, from 0 to 1, grows by these per pixel.
+    // Along a row of the canvas, the place in the texture, from 0 to 1, changes by these per pixel.
     const double across = quad.down.y / area, downward = -quad.along.y / area;
     const double width = quad.source.right - quad.source.left,
                  height = quad.source.bottom - quad.source.top;
-    const int u_growth = static_cast<int>(std::lround(across * width * 65536)),
-              v_growth = static_cast<int>(std::lround(downward * height * 65536));
+    const int u_step = static_cast<int>(std::lround(across * width * 65536)),
+              v_step = static_cast<int>(std::lround(downward * height * 65536));
 
     const double top = quad.corner.y + std::min(0.0, quad.along.y) + std::min(0.0, quad.down.y),
                  bottom = quad.corner.y + std::max(0.0, quad.along.y) + std::max(0.0, quad.down.y);
@@ -100,7 +100,7 @@ void PictureCanvas::paint(const Texture& texture, const Quad& quad) {
         int u = static_cast<int>((quad.source.left + (s + across * x) * width - .5) * 65536),
             v = static_cast<int>((quad.source.top + (t + downward * x) * height - .5) * 65536);
         std::uint32_t* to = picture.row(y) + x;
-        for (int left = stop - x; left > 0; --left, ++to, u += u_growth, v += v_growth) {
+        for (int left = stop - x; left > 0; --left, ++to, u += u_step, v += v_step) {
             std::uint32_t colour = filtered(from, u, v);
             if (!plain) colour = tinted(colour, parts);
             const std::uint32_t alpha = colour >> 24;

@@ -6,7 +6,7 @@
 
 constexpr std::uint64_t max_pixels = 64 << 20;  // 256 MB
 
-static std::uint32_t times_alpha(std::uint32_t colour) {
+static std::uint32_t premultiplied(std::uint32_t colour) {
     const std::uint32_t alpha = colour >> 24;
     if (alpha == 255) return colour;
     // Two channels at once, each rounded as if divided by 255.
@@ -30,7 +30,7 @@ std::optional<Pixels> read_png(const std::string& path) {
         png.format = PNG_FORMAT_RGBA;
         Pixels pixels(static_cast<int>(png.width), static_cast<int>(png.height));
         if (png_image_finish_read(&png, nullptr, pixels.all.data(), 0, nullptr)) {
-            for (std::uint32_t& it : pixels.all) it = times_alpha(it);
+            for (std::uint32_t& it : pixels.all) it = premultiplied(it);
             return pixels;
         }
     }

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-// A picture in memory: red, green, blue, alpha, one byte each. Colours are already multiplied by
-// their alpha, so that filtering leaves no fringe round what is painted.
+// A picture in memory: red, green, blue, alpha, one byte each. It has premultiplied alpha, so
+// that filtering leaves no fringe round what is painted.
 struct Pixels {
     int width = 0, height = 0;
     std::vector<std::uint32_t> all{};

@@ -6,15 +6,15 @@
 
 namespace {
 
-struct Strip {
+struct Columns {  // of pixels
     int left, width;
 };
 
 // Most strips can stay as they are, which saves a copy of up to 30 MB: their frames meet in clear
 // margins.
-bool have_clear_edges(const Pixels& strip, const std::vector<Strip>& frames) {
+bool have_clear_edges(const Pixels& strip, const std::vector<Columns>& frames) {
     for (int y = 0; y < strip.height; ++y)
-        for (const Strip& it : frames)
+        for (const Columns& it : frames)
             for (const int edge : {it.left, it.left + it.width})
                 if (0 < edge && edge < strip.width && strip.row(y)[edge - 1] != strip.row(y)[edge])
                     return false;
@@ -23,10 +23,10 @@ bool have_clear_edges(const Pixels& strip, const std::vector<Strip>& frames) {
 
 // Moves the frames of a strip apart, in rows no wider than a texture may be. Each frame's outermost
 // pixels are repeated around it: filtering takes in half a neighbour, and tiles would show seams.
-Pixels pack_with_borders(const Pixels& strip, const std::vector<Strip>& frames, int max_width,
+Pixels pack_with_borders(const Pixels& strip, const std::vector<Columns>& frames, int max_width,
                          std::vector<Point>& places) {
     int x = 0, y = 0, width = 0;
-    for (const Strip& it : frames) {
+    for (const Columns& it : frames) {
         if (x + it.width + 2 > max_width) x = 0, y += strip.height + 2;
         places.push_back({x + 1.0, y + 1.0});
         x += it.width + 2;
@@ -48,11 +48,12 @@ Pixels pack_with_borders(const Pixels& strip, const std::vector<Strip>& frames, 
     return apart;
 }
 
-Sheet lay_out(std::optional<Pixels> strip, const std::vector<Strip>& frames, double density,
+Sheet lay_out(std::optional<Pixels> strip, const std::vector<Columns>& frames, double density,
               int max_width) {
     Sheet it{.density = density, .height = strip->height / density};
     if (strip->width <= max_width && have_clear_edges(*strip, frames)) {
-        for (const Strip& frame : frames) it.cells.push_back({static_cast<double>(frame.left), 0});
+        for (const Columns& frame : frames)
+            it.cells.push_back({static_cast<double>(frame.left), 0});
         it.pixels = std::move(strip);
     } else {
         it.pixels = pack_with_borders(*strip, frames, max_width, it.cells);
@@ -71,7 +72,7 @@ Sheet read_sheet(const std::string& path, const Sprite& sprite, int max_width) {
             std::to_string(count) + " equal frames");
         return {};
     }
-    std::vector<Strip> frames;
+    std::vector<Columns> frames;
     for (int i = 0; i < count; ++i) frames.push_back({i * width, width});
     return lay_out(std::move(strip), frames, width / sprite.size.x, max_width);
 }
@@ -80,11 +81,11 @@ Sheet read_sheet(const std::string& path, const Font& font, int max_width) {
     std::optional<Pixels> strip = read_png(path);
     if (!strip) return {};
     double end = 0;
-    for (const auto& letter : font.letters) end = std::max(end, letter.left + letter.width);
+    for (const auto& glyph : font.glyphs) end = std::max(end, glyph.left + glyph.width);
     const double density = strip->width / end;
-    std::vector<Strip> frames;
-    for (const auto& letter : font.letters)
+    std::vector<Columns> frames;
+    for (const auto& glyph : font.glyphs)
         frames.push_back(
-            {static_cast<int>(letter.left * density), static_cast<int>(letter.width * density)});
+            {static_cast<int>(glyph.left * density), static_cast<int>(glyph.width * density)});
     return lay_out(std::move(strip), frames, density, max_width);
 }

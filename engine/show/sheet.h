@@ -2,12 +2,12 @@
 #include "engine/show/pixels.h"
 #include "engine/sprite.h"
 
-// The frames of a sprite or the letters of a font, laid out so that a texture can hold them.
+// The frames of a sprite or the glyphs of a font, laid out so that a texture can hold them.
 struct Sheet {
     std::optional<Pixels> pixels;  // none if the file is faulty
-    std::vector<Point> cells;      // where its frames or letters lie in `pixels`
+    std::vector<Point> cells;      // where its frames or glyphs lie in `pixels`
     double density = 1;            // pixels per logical pixel
-    double height = 0;             // of a frame or a letter, in logical pixels
+    double height = 0;             // of a frame or a glyph, in logical pixels
 };
 
 Sheet read_sheet(const std::string& path, const Sprite&, int max_width);

@@ -9,5 +9,5 @@
 // may not come back.
 int play(World&, const char* title, const char* icon, const std::function<void()>& on_leave);
 
-// Where this system keeps what a program saves.
+// The folder in which this system keeps a program's saves.
 std::string save_folder(const char* program);
