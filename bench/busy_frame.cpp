@@ -101,7 +101,7 @@ void measure_frames(benchmark::State& benchmark, int enemies, int kinds, int bul
     benchmark.counters["allocations"] = benchmark::Counter(
         static_cast<double>(allocations - before), benchmark::Counter::kAvgIterations);
     benchmark.counters["enemies"] = hero.count<Enemy>();
-    benchmark.counters["everybody"] = hero.count<Instance>();
+    benchmark.counters["instances"] = hero.count<Instance>();
 }
 
 void busy_frame(benchmark::State& benchmark) { measure_frames(benchmark, 100, stand_ins + 3, 200); }

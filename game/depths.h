@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/display.h"
 
-// What covers what, from the back to the front. Equal depths: the older one lies behind.
+// What covers what, from back to front. At equal depths, the older one is behind.
 namespace depths {
 constexpr double backdrop = 10000;
 constexpr double landmark = 1100;
@@ -18,7 +18,7 @@ constexpr double enemy = 0;
 constexpr double smoke = -5;  // in front of enemies who vanish in it, behind the hero
 constexpr double hero = -10;
 constexpr double shot = -20;
-constexpr double liquid = -30;  // over whoever stands in it
+constexpr double liquid = -30;  // in front of anyone standing in it
 constexpr double effect = -50;
 constexpr double weather = -80;
 constexpr double message = -100;  // damage numbers and names in the room

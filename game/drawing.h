@@ -24,9 +24,9 @@ inline void draw_sprite_centred(const Instance& who, const Sprite& picture, doub
                     look);
 }
 
-// The scale at which a picture just fits into `room`.
-inline double scale_to_fit(Point room, const Sprite& picture) {
-    return std::min(room.x / picture.size.x, room.y / picture.size.y);
+// The scale at which a picture just fits into `area`.
+inline double scale_to_fit(Point area, const Sprite& picture) {
+    return std::min(area.x / picture.size.x, area.y / picture.size.y);
 }
 
 // Draws a picture animated by the game's clock, for a figure that is not an instance of its own.

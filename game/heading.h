@@ -9,7 +9,7 @@ inline double direction_from(Point from, Point to) {
     return heading < 0 ? heading + 360 : heading;
 }
 
-// Turns a heading toward the wanted one, the shorter way round, by `limit` degrees at most.
+// Turns a heading towards the wanted one, the shorter way round, by `limit` degrees at most.
 inline double turned_toward(double heading, double wanted, double limit) {
     return heading + std::clamp(std::remainder(wanted - heading, 360), -limit, limit);
 }

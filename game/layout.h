@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// Screens come in four shapes, and whatever stands on the screen is laid out for each.
+// Screens come in four shapes (16:9, 3:2, 4:3, long phones); what is on them is laid out for each.
 enum Layout { layout_a, layout_b, layout_c, layout_d, layout_count };
 
 inline Layout layout_of(const World& world) {

@@ -40,7 +40,7 @@ int main(int count, char** arguments) {
 
     World world;
     world.random.seed(std::random_device()());
-    load_game();  // first of all: whenever the game is closed, it saves
+    load_game();  // first of all: closing the game saves it
     if (room.empty()) {
         if (!go_to_room(world, rm_start)) return 1;
     } else {

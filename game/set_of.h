@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <initializer_list>
 
-// Some of an enumeration's values, of which there may be 64 at most.
+// A set of an enumeration's values, of which there may be 64 at most.
 template <class Enum> class SetOf {
 public:
     constexpr SetOf() = default;

@@ -13,19 +13,19 @@
 #include <cstdlib>
 #include <sstream>
 
-constexpr double zoom_factor = 3;  // times
+constexpr double zoom_factor = 3;
 constexpr double faint = 0.4;
 constexpr int asleep = 0x808080, fixed = 0xFFFFFF, enemy = 0x4040FF, other = 0x40FF40,
               hold = 0xFFFF40, distance = 0x40C0FF;
 
 bool begin_in(World& world, RoomNumber room) {
-    constexpr std::string_view beside_the_story[] = {"rm_survival", "rm_berazone", "rm_newzone",
-                                                     "rm_expansion"};
-    state.regular = !is_plus_copy(room) && std::ranges::none_of(beside_the_story, [&](auto it) {
+    constexpr std::string_view outside_the_story[] = {"rm_survival", "rm_berazone", "rm_newzone",
+                                                      "rm_expansion"};
+    state.regular = !is_plus_copy(room) && std::ranges::none_of(outside_the_story, [&](auto it) {
         return name_starts_with(room, it);
     });
     state.newgameplus = 1 - state.regular;
-    state.beramode = traits_of(room).bear;  // the rooms of Vodo's chapter leave it as it was
+    state.beramode = traits_of(room).bear;  // the rooms of Vodo's chapter don't set it themselves
     state.warpfrommap = 1;
     return go_to_room(world, room);
 }

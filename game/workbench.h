@@ -1,9 +1,9 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// Lets whoever designs a room play it straight away.
+// For level designers: lets them play a room straight away.
 
-// Begins in a room as if the title's button for its mode and a warp from the map had led there.
+// Starts in a room as if the title's button for its mode and a warp from the map had led there.
 // False if the room has no file.
 bool begin_in(World&, RoomNumber);
 
@@ -12,7 +12,7 @@ bool begin_in(World&, RoomNumber);
 std::string set_values(const std::string& list);
 
 // Comes along into every room and answers two keys: one rebuilds the room from its file, the other
-// steps back and shows what collides, what holds the view and what is asleep.
+// zooms out and shows what collides, what holds the view and what is asleep.
 struct Workbench : Instance {
     Workbench();
     void key_pressed(Key) override;

@@ -4,7 +4,7 @@
 
 namespace {
 
-// Stands in the title room and loads the saved game, also when the player comes back to the title.
+// Loads the saved game whenever the title room opens.
 struct obj_loadsave : Instance {
     void created() override {
         adverts->start(advert_application, advert_zone, "");

@@ -14,11 +14,11 @@ constexpr int last_of_story = 35, first_of_expansion = 201, last_of_expansion = 
 
 struct Bounds {
     std::string_view suffix;  // of the values' names; the first entry that fits a name counts
-    double least, most;
+    double min, max;
     bool whole = true;
 };
 
-// Where 0 is not a valid value, the least is what a new game has: a missing key is read as 0.
+// Where 0 is not a valid value, the minimum is what a new game has: a missing key is read as 0.
 constexpr Bounds ranges[] = {
     {"level", 1, max_level},
     {"maxhp", starting_health, max_health},
@@ -54,7 +54,7 @@ bool one_from(double value, int first, int last) {
 }  // namespace
 
 double nearest_valid(std::string_view name, double value) {
-    // A number that stands for a thing has no nearest: checkpoint 35 would be the end of the game.
+    // A number that identifies a thing has no nearest: checkpoint 35 would be the end of the game.
     if (name.starts_with("mostrecentcheckpoint")) {
         const bool expansion =
             name.ends_with("plus") && one_from(value, first_of_expansion, last_of_expansion);
@@ -65,8 +65,7 @@ double nearest_valid(std::string_view name, double value) {
 
     const Bounds& range =
         *std::ranges::find_if(ranges, [&](const Bounds& it) { return name.ends_with(it.suffix); });
-    const double valid =
-        std::clamp(range.whole ? std::round(value) : value, range.least, range.most);
+    const double valid = std::clamp(range.whole ? std::round(value) : value, range.min, range.max);
     return !range.whole && equal(valid, value) ? value : valid;
 }
 
