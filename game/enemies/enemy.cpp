@@ -9,8 +9,8 @@
 #include "game/sound.h"
 #include "sprites/effects.h"
 
-constexpr double highest_number = 40;  // px above the hit
-constexpr int tick = 30;               // frames between two losses to poison or shock
+constexpr double max_number_lift = 40;  // px above the hit
+constexpr int tick = 30;                // frames between two losses to poison or shock
 constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
 const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
 constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
@@ -59,9 +59,9 @@ void Enemy::created() {
 
     const RoomNumber room = here(*world);
     if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.spawned_hp.back().now();
-    constexpr std::array rounds{rm_survival1, rm_survival2, rm_survival3};
-    if (const auto it = std::ranges::find(rounds, room); it != rounds.end())
-        hp = traits.spawned_hp[static_cast<std::size_t>(it - rounds.begin())].now();
+    constexpr std::array arenas{rm_survival1, rm_survival2, rm_survival3};
+    if (const auto it = std::ranges::find(arenas, room); it != arenas.end())
+        hp = traits.spawned_hp[static_cast<std::size_t>(it - arenas.begin())].now();
 }
 
 void Enemy::room_started() {
@@ -106,7 +106,7 @@ void Enemy::lose_hp(double amount, Point at) {
     hp -= amount;
     auto& number = create<obj_damage>(at.x, at.y);
     number.damage = amount;
-    number.lift = std::clamp(at.y - box().top, 0.0, highest_number);
+    number.lift = std::clamp(at.y - box().top, 0.0, max_number_lift);
 }
 
 void Enemy::alarm(int which) {
@@ -139,7 +139,7 @@ void Enemy::alarm(int which) {
         break;
     case thaw: {
         frozen = false;
-        const auto [a, b, c, d] = traits.splinters;
+        const auto [a, b, c, d] = traits.shard_offsets;
         for (const Point at :
              {Point{0, 0}, {a, 0}, {-a, 0}, {b, 2}, {-b, -2}, {c, 0}, {-c, 0}, {d, -4}, {-d, -4}})
             create<obj_iceshard>(x + at.x, y + at.y);

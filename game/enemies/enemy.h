@@ -54,9 +54,9 @@ struct EnemyTraits {
     int frost = 45;             // frames
     double explode = 3;         // hit points that it takes off
     const Sprite* ice = nullptr;
-    std::array<double, 4> splinters{4, 6, 8, 10};  // how far they start to either side
-    double shock_ahead = 0;                        // px ahead of it where the sparks show,
-    Point shock_at{};                              // plus an offset that does not turn with it
+    std::array<double, 4> shard_offsets{4, 6, 8, 10};  // how far they start to either side
+    double shock_ahead = 0;                            // px ahead of it where the sparks show,
+    Point shock_at{};                                  // plus an offset that does not turn with it
     double shock_size = 1;
 
     int heart_odds = 5;  // one death in this many leaves a heart; 0: none does

@@ -12,8 +12,8 @@ namespace {
 constexpr double meets_within = 64;
 constexpr int shown_for = 120, fades_after = 50;  // frames
 constexpr double fading = 0.02;
-constexpr double rushing = 0.2;   // of a line's remaining way, each frame
-constexpr double line_apart = 3;  // from the letters
+constexpr double easing = 0.2;  // of a line's remaining way, each frame
+constexpr double line_gap = 3;  // from the letters
 
 // A stroke that rushes in from the side, comes to rest above or below the name, and fades with it.
 struct CardLine : Instance {
@@ -26,11 +26,11 @@ struct CardLine : Instance {
     }
     void created() override { set_alarm(0, shown_for); }
     void alarm(int) override { remove(); }
-    void step() override { x += (rests_at - x) * rushing; }
+    void step() override { x += (rests_at - x) * easing; }
 
     void draw() const override {
         const int age = shown_for - alarm_left(0);
-        draw_sprite(*sprite, 0, {x, y + line_apart * xscale},
+        draw_sprite(*sprite, 0, {x, y + line_gap * xscale},
                     {.xscale = xscale, .alpha = std::min(1.0, 1 - fading * (age - fades_after))});
     }
 };

@@ -39,14 +39,14 @@ struct obj_fallenboss : Instance {
     }
 
     void step() override {
-        constexpr int lasting = 32, first_burst = 8, second_burst = 16;
+        constexpr int lifetime = 32, first_burst = 8, second_burst = 16;
         ++age;
         vspeed += 0.06;
         angle -= 0.6 * xscale;
-        alpha = 1 - age / double(lasting);
+        alpha = 1 - age / double(lifetime);
         if (age == first_burst) create<obj_minibosspuff>(x - 34, y - 22);
         if (age == second_burst) create<obj_minibosspuff>(x + 30, y + 12);
-        if (age == lasting) remove();
+        if (age == lifetime) remove();
     }
 };
 

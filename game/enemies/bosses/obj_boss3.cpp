@@ -26,9 +26,9 @@ constexpr Point brood_places[] = {{288, 288}, {480, 288}, {704, 288}};
 constexpr int max_brood = 3, max_threads = 50;  // beyond these no more come
 
 constexpr double thread_speed = 10, thread_scatter = 30;
-constexpr int sticks_for = 45;         // frames before a sword can cut it
-constexpr double deepest_catch = 512;  // y
-constexpr double hangs_above = 10;  // px from the hero's origin down to the thread that holds her
+constexpr int sticks_for = 45;       // frames before a sword can cut it
+constexpr double max_catch_y = 512;  // y
+constexpr double hangs_above = 10;   // px from the hero's origin down to the thread that holds her
 
 const BossTraits web_spider{
     .body = {.foe = Foe::web_spider, .name = "Buzz", .sprite = spr_boss3climb, .rank = Rank::boss},
@@ -161,7 +161,7 @@ struct obj_boss3 : Boss {
         y = far_away.y;
         warped = true;
         if (count<Spider>() > max_brood) return;
-        for (const Point place : brood_places) put_spider(*world, place);
+        for (const Point place : brood_places) spawn_spider(*world, place);
     }
 
     void come_back() {
@@ -255,7 +255,7 @@ struct obj_boss3 : Boss {
 // She is pulled to the thread, but never into the ground, where she would get stuck.
 void obj_boss3projectile::grab(obj_player& hero) {
     const Point pull{std::round(x / hero_grid) * hero_grid - hero.x,
-                     std::round(std::min(y, deepest_catch) - hangs_above) - hero.y};
+                     std::round(std::min(y, max_catch_y) - hangs_above) - hero.y};
     if (!hero.touching<Solid>(pull.x, 0)) hero.x += pull.x;
     if (!hero.touching<Solid>(0, pull.y)) hero.y += pull.y;
     x = hero.x;

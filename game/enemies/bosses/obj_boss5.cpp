@@ -24,7 +24,7 @@ constexpr double crash_shaking = 15;
 
 // Frames.
 constexpr int first_rest = 60, rest = 90, name_after = 10, call_length = 240, warning_after = 60;
-constexpr int longest_dive = 90, stun_length = 90, gathers_herself = 30;
+constexpr int max_dive = 90, stun_length = 90, gathers_herself = 30;
 
 // What stingers do to a boulder level with the holes.
 constexpr double wear_reach = 5;
@@ -174,12 +174,12 @@ struct obj_boss5 : Boss {
         case warn:
             warn_hero();
             play_unless_playing(*world, snd_buzzcry);
-            if (phase == Phase::diving) set_alarm(dive_end, longest_dive + 1);
+            if (phase == Phase::diving) set_alarm(dive_end, max_dive + 1);
             break;
         case dive:
             phase = Phase::diving;
             if (hero) wrenspot = {hero->x, hero->y + aim_below};
-            set_alarm(dive_end, longest_dive);
+            set_alarm(dive_end, max_dive);
             break;
         case dive_end:
             if (hitgroundstun)

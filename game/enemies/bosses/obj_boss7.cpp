@@ -13,7 +13,7 @@ namespace {
 // Its patrol.
 constexpr double turns_left_at = 896, turns_before_boulder = 150;
 constexpr double cruises_above = 390, rising_speed = 2;
-constexpr double slowest = 4;  // plus 1 below each of these hit points
+constexpr double min_speed = 4;  // plus 1 below each of these hit points
 using Steps = std::array<double, 4>;
 constexpr Steps faster_below{400, 300, 200, 100}, faster_below_in_plus{1000, 800, 600, 400};
 
@@ -27,8 +27,8 @@ constexpr double claw_ahead = 150, beam_below = 15;
 
 // The pilot.
 constexpr Point seat{40, -30};
-constexpr double lifts_off = 0.1, highest_lift = 180;  // while the ship sinks
-constexpr double flees_at = 40, fleeing_speed = 10;    // hit points, and px a frame
+constexpr double lifts_off = 0.1, max_lift = 180;    // while the ship sinks
+constexpr double flees_at = 40, fleeing_speed = 10;  // hit points, and px a frame
 
 // Frames.
 constexpr int first_claw = 20, claw_every = 1200, first_claw_check = 160, claw_check_every = 30;
@@ -117,7 +117,7 @@ struct obj_boss7 : Boss {
 
     // Within one hit point below a step it keeps its speed.
     void patrol() {
-        double speed = slowest;
+        double speed = min_speed;
         for (const double below : in_plus_arena() ? faster_below_in_plus : faster_below) {
             if (hp < below && hp > below - 1 && hspeed != 0) return walk(std::abs(hspeed));
             if (hp < below) ++speed;
@@ -126,7 +126,7 @@ struct obj_boss7 : Boss {
     }
 
     void sink() {
-        if (pilot.y > y - highest_lift) pilot.y -= lifts_off;
+        if (pilot.y > y - max_lift) pilot.y -= lifts_off;
         hspeed = 0;
         sprite = &spr_hovershipdamage;
         gravity = sinking;

@@ -29,7 +29,7 @@ const EnemyTraits bat{
     .spawned_hp = {20, 25, 30, 30},
     .frost = 20,
     .explode = 2,
-    .splinters = {2, 4, 6, 8},
+    .shard_offsets = {2, 4, 6, 8},
     .shock_size = 0.6,
     .heart_odds = 4,
     .coins = rows_of_coins({3, 5, 5, 9, 8}),

@@ -41,7 +41,7 @@ const Named<obj_enemy2> named;
 
 }  // namespace
 
-void put_spider(World& world, Point at) { world.create<obj_enemy2>(at.x, at.y); }
+void spawn_spider(World& world, Point at) { world.create<obj_enemy2>(at.x, at.y); }
 
 Spider::Spider(const EnemyTraits& traits, const Sprite& leaping, double speed)
     : Enemy(traits), leaping_(leaping), leap_speed_(speed) {

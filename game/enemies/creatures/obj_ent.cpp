@@ -11,8 +11,8 @@ constexpr double walking = 3;
 constexpr double swipe_range = 20;
 constexpr int swipe_frames = 14, reaching_frames = 4;  // the last of them
 constexpr int swipes_every = 60;
-constexpr int first_growth = 300, grows_every = 150;
-constexpr double growth = 5, grows_below = 150;  // hit points
+constexpr int first_regen = 300, regen_every = 150;
+constexpr double regen_hp = 5, regen_below = 150;  // hit points
 
 const EnemyTraits ent{
     .foe = Foe::ent,
@@ -34,7 +34,7 @@ const EnemyTraits ent{
 // A walking tree. It swipes at anyone who comes near, and its wounds heal over.
 struct obj_ent : Enemy {
     enum Alarm : int { swipe = 1, swipe_end = 2, swipe_cooldown = 3 };
-    int regencount = first_growth;
+    int regencount = first_regen;
 
     obj_ent() : Enemy(ent) {
         hp = 45;
@@ -43,7 +43,7 @@ struct obj_ent : Enemy {
     bool swiping() const { return sprite == &spr_entattack; }
 
     void step() override {
-        grow();
+        regenerate();
         die_without_hp();
         stay_in_room();
         mask = &spr_ent;
@@ -60,10 +60,10 @@ struct obj_ent : Enemy {
         stop_in_web();
     }
 
-    void grow() {
+    void regenerate() {
         if (--regencount > 0) return;
-        regencount = grows_every;
-        if (hp < grows_below) hp += growth;
+        regencount = regen_every;
+        if (hp < regen_below) hp += regen_hp;
         if (in_ending()) return;
         create<obj_entregen>(x, y);
         create<obj_entregen>(x, y);

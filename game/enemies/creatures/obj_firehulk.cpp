@@ -56,12 +56,12 @@ struct obj_firehulk : Enemy {
         walk(walking);
         apply_frost_and_poison();
         stop_if_swordstunned();
-        face(side_to_look());
-        pose_for_ending(side_to_look(), left);
+        face(side_to_face());
+        pose_for_ending(side_to_face(), left);
         stop_in_web();
     }
 
-    int side_to_look() const {
+    int side_to_face() const {
         const auto* hero = first<obj_player>();
         return hero && hero->x == x ? facing : side_of_hero();
     }

@@ -22,7 +22,7 @@ const EnemyTraits wolf{
     .newgameplus_bonus = 12,
     .spawned_hp = {30, 35, 40, 40},
     .explode = 2,
-    .splinters = {6, 12, 18, 24},
+    .shard_offsets = {6, 12, 18, 24},
     .coins = {{{0, 2, -2, 4, -4},
                {0, 2, -2, 4, -4, -10, 6, -6, 8},
                {0, 2, -2, 4, -4, -10, 6, -6, 8, -8},

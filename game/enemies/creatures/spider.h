@@ -24,4 +24,4 @@ private:
     bool checkwater_ = false;  // it has drowned
 };
 
-void put_spider(World&, Point);  // a common one
+void spawn_spider(World&, Point);  // a common one

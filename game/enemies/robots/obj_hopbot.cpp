@@ -11,8 +11,8 @@ namespace {
 constexpr double near_range = 150;
 constexpr Point far_leap{5, -10}, near_leap{8, -5};
 constexpr double falling = 0.6;
-constexpr int shortest_leap = 8;  // frames
-constexpr int hurt_frames = 15;   // frames
+constexpr int min_leap_frames = 8;  // frames
+constexpr int hurt_frames = 15;     // frames
 
 extern const HpByRoom hp_by_room;  // at the end of this file
 
@@ -71,7 +71,7 @@ struct obj_hopbot : Enemy {
         switch (which) {
         case leap:
             if (!webstunned) leap_at_hero();
-            set_alarm(look_for_floor, shortest_leap);
+            set_alarm(look_for_floor, min_leap_frames);
             set_alarm(leap, one_of({90, 120}));
             break;
         case look_for_floor:
@@ -101,11 +101,11 @@ struct obj_hopbot : Enemy {
     void land_or_rebound() {
         gravity = falling;
         if (touching<Ground>(0, vspeed)) hspeed = vspeed = gravity = 0;
-        auto barred = [&] {
+        auto blocked = [&] {
             return touching<Ground>(hspeed, 0) || touching<Ground>(hspeed, vspeed);
         };
-        if (barred()) hspeed = -hspeed;
-        if (barred()) hspeed = 0;  // in a shaft
+        if (blocked()) hspeed = -hspeed;
+        if (blocked()) hspeed = 0;  // in a shaft
     }
 };
 
@@ -125,4 +125,4 @@ const HpByRoom hp_by_room = with_overrides(hp_of_small_robots, {
 
 }  // namespace
 
-void put_hop_bot(World& world, Point at) { world.create<obj_hopbot>(at.x, at.y); }
+void spawn_hop_bot(World& world, Point at) { world.create<obj_hopbot>(at.x, at.y); }

@@ -1,4 +1,4 @@
 #pragma once
 #include "engine/world.h"
 
-void put_hop_bot(World&, Point);
+void spawn_hop_bot(World&, Point);

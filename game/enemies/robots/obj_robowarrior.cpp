@@ -101,7 +101,7 @@ struct obj_robowarrior : Enemy {
 
     void removed() override {
         Enemy::removed();
-        put_hop_bot(*world, {x, y});
+        spawn_hop_bot(*world, {x, y});
     }
 };
 

@@ -9,13 +9,13 @@ namespace {
 constexpr double number_aside = 5;
 constexpr Foes struck_twice{Foe::blob,      Foe::web_spider, Foe::eagle,
                             Foe::queen_bee, Foe::hovership,  Foe::villain};
-constexpr ParryDamage::Override of_every_shot[] = {{{Foe::mini_blob}, 1},
-                                                   {prototypes + Foes{Foe::claw}, 10}};
+constexpr ParryDamage::Override common_overrides[] = {{{Foe::mini_blob}, 1},
+                                                      {prototypes + Foes{Foe::claw}, 10}};
 
 ParryDamage::Override damage_to(Foe foe, const ParryDamage& parry_damage) {
     for (const auto& it : parry_damage.overrides)
         if (it.foes.has(foe)) return it;
-    for (const auto& it : of_every_shot)
+    for (const auto& it : common_overrides)
         if (it.foes.has(foe)) return it;
     return {{}, parry_damage.damage};
 }

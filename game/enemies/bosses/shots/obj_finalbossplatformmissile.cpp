@@ -5,7 +5,7 @@
 #include "sprites/bosses.h"
 
 constexpr double flying_speed = 2, size = 3;
-constexpr double blast = 64;  // within which its end takes one more plank
+constexpr double blast_radius = 64;  // within which its end takes one more plank
 
 const EnemyShotTraits wrecker{.sprite = spr_finalbossplatformmissile};
 
@@ -32,7 +32,7 @@ void obj_finalbossplatformmissile::step() {
 void obj_finalbossplatformmissile::removed() {
     create<obj_bigpuff>(x, y);
     auto* plank = nearest<obj_platform>();
-    if (!plank || box().gap(plank->box()) > blast) return;
+    if (!plank || box().gap(plank->box()) > blast_radius) return;
     const Box wreck = plank->box();
     create<obj_smallpuff>(wreck.centre().x, wreck.top);
     plank->remove();

@@ -4,7 +4,7 @@
 #include "game/level/effects/effects.h"
 #include "sprites/bosses.h"
 
-constexpr int slowest = 5, fastest = 7;
+constexpr int min_speed = 5, max_speed = 7;
 constexpr double turn = 10;  // degrees a frame
 constexpr int rise_frames = 20;
 constexpr double parry_damage = 50;
@@ -18,7 +18,7 @@ obj_finalbossprojectile::obj_finalbossprojectile() : ReturnedShot(seeker, Foe::v
 
 void obj_finalbossprojectile::created() {
     ReturnedShot::created();
-    launch(straight_up, world->random.integer(slowest, fastest));
+    launch(straight_up, world->random.integer(min_speed, max_speed));
     set_alarm(lock_on, rise_frames);
 }
 
