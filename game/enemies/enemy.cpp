@@ -10,12 +10,12 @@
 #include "sprites/effects.h"
 
 constexpr double max_number_lift = 40;  // px above the hit
-constexpr int tick = 30;                // frames between two losses to poison or shock
+constexpr int tick = 30;                // frames between ticks of poison or shock
 constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
 const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
 constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
 constexpr int first_gem = 8;               // gems fly with the coins from this one on
-constexpr std::size_t with_twin_coin = 1;  // of the five patterns: it has one coin twice,
+constexpr std::size_t with_twin_coin = 1;  // the pattern that has one coin twice,
 constexpr int twin_coin = 4;               // this one
 
 CoinPatterns rows_of_coins(const std::array<int, 5>& coins) {

@@ -10,9 +10,9 @@
 
 struct Drop;
 
-constexpr double loot_height = 35;  // above whoever drops it
+constexpr double loot_height = 35;  // px above the enemy that drops it
 
-// What a dying enemy drops besides coins, if those fall in one particular pattern.
+// An extra item that a dying enemy drops along with one particular pattern of coins.
 struct Bonus {
     std::size_t with_coins;  // which of the five patterns, from 0
     double dx;               // where it starts
@@ -24,42 +24,42 @@ struct Bonus {
     }
 };
 
-// Five patterns in which coins drop: where each coin starts.
+// The five patterns in which coins may drop: how far to the side each coin starts.
 using CoinPatterns = std::array<std::vector<double>, 5>;
-CoinPatterns rows_of_coins(const std::array<int, 5>& coins);  // from the places that most kinds use
+CoinPatterns rows_of_coins(const std::array<int, 5>& coins);  // at the offsets most kinds use
 // For most kinds that are met only in new game plus.
 inline const CoinPatterns three_to_seven_coins = rows_of_coins({3, 5, 6, 7, 7});
 
-constexpr int on_ceiling = -1;  // it hangs there
+constexpr int on_ceiling = -1;  // for floor_cells: it hangs there
 
 // Everything that differs between enemy kinds. Only `foe` and `sprite` are required.
 struct EnemyTraits {
     Foe foe;
     const char* name = "";             // shown to the player
     double GameState::*met = nullptr;  // set once its card has shown the name; bosses have none
-    int floor_cells = 0;               // cells that rooms must give it to patrol, or `on_ceiling`
+    int floor_cells = 0;               // that it needs to patrol, or `on_ceiling`
 
     const Sprite& sprite;                 // shown whenever nothing else is
     const Sprite* hurt_sprite = nullptr;  // while stunned by the sword; without one it only stops
     bool keeps_pose = false;              // when a stun ends: its step chooses the next one
-    Rank rank = Rank::regular;            // a mini leaves ten coins and gems, and more smoke
+    Rank rank = Rank::regular;            // a mini drops ten coins and gems, in more smoke
     double GameState::*killed = nullptr;  // counts them
 
     const HpByRoom* hp = nullptr;  // of those already there when the room starts,
     int newgameplus_bonus = 0;     // and on top of that
-    // Of those that come later: in survival rooms 1 to 3, and last in the expansion.
+    // Where that table has no entry: in survival's arenas 1 to 3, and last in the expansion.
     std::array<HpByPower, 4> spawned_hp{10, 10, 10, 10};
 
     int poison = 1, shock = 1;  // hit points that each tick takes off; 0: the mod does nothing
     int frost = 45;             // frames
     double explode = 3;         // hit points that it takes off
     const Sprite* ice = nullptr;
-    std::array<double, 4> shard_offsets{4, 6, 8, 10};  // how far they start to either side
+    std::array<double, 4> shard_offsets{4, 6, 8, 10};  // how far to either side they start
     double shock_ahead = 0;                            // px ahead of it where the sparks show,
     Point shock_at{};                                  // plus an offset that does not turn with it
     double shock_size = 1;
 
-    int heart_odds = 5;  // one death in this many leaves a heart; 0: none does
+    int heart_odds = 5;  // one in this many drops a heart; 0: none does
     CoinPatterns coins{};
     std::optional<Bonus> bonus{};
     double puff_below = 0;
@@ -74,7 +74,7 @@ const std::vector<EnemyKind>& enemy_kinds();
 std::string_view kind_of(Foe);
 
 // What all enemies share: how they are hit, stunned, poisoned, frozen and killed, and what they
-// leave. A kind supplies its traits, and builds its step from the verbs below and its own.
+// drop. A kind supplies its traits, and builds its step from the verbs below and its own.
 struct Enemy : HurtsOnTouch {
     const EnemyTraits& traits;
     double hp = 10;  // unless a table says otherwise
@@ -85,7 +85,7 @@ struct Enemy : HurtsOnTouch {
 
     explicit Enemy(const EnemyTraits&);
     HitResult take_hit(const Hit&);
-    virtual void wipe_out() { remove(); }  // without loot, and doing no harm as it goes
+    virtual void wipe_out() { remove(); }  // without loot, and without hurting anyone
     bool blocks(const Hit& hit) const { return guard(hit) == HitResult::blocked; }
     bool is(Foe foe) const { return traits.foe == foe; }
     bool is(Foes foes) const { return foes.has(traits.foe); }
@@ -99,14 +99,14 @@ struct Enemy : HurtsOnTouch {
     void removed() override;
 
 protected:
-    // A kind with a shield or a protective pose says here what becomes of a hit.
+    // Kinds with a shield or a protective pose override this to stop hits; null lets one through.
     virtual std::optional<HitResult> guard(const Hit&) const { return std::nullopt; }
     virtual HitResult apply_hit(const Hit&);  // a hit that got past guard()
     virtual void drop_loot();                 // with the sound of its death
     virtual void go_up_in_smoke();            // however it is removed
     virtual void draw_status_effects() const;
 
-    // A kind's own alarms are 1 to 3, which fire before these, and from `first_free_alarm` on.
+    // A kind's own alarms are 1 to 3, which follow `death`, and from `first_free_alarm` on.
     enum Alarm : int {
         death = 0,
         thaw = 4,
@@ -140,7 +140,7 @@ protected:
     // For those that patrol a floor.
     void turn_at_walls(double reach);
     void turn_at_ledges(double reach, double step_down = 1);
-    void turn_at_walls_and_ledges();  // a step of less than a cell is no ledge
+    void turn_at_walls_and_ledges();  // a step down of less than a cell isn't a ledge
     // Turns to a hero who comes up from behind, and then not again for `cooldown` frames.
     void turn_to_hero_behind(double range, double height, int cooldown = 120);
     void fall_or_stand(double falling = 0.6);
@@ -152,7 +152,7 @@ protected:
     void stop() { hspeed = vspeed = 0; }
     void lose_hp(double amount, Point at);  // and shows it
     void scatter_loot(double height = loot_height);
-    bool too_many_coins() const;  // lie about already
+    bool too_many_coins() const;  // are lying around already
 
     template <class T> T one_of(std::initializer_list<T> all) const {
         return world->random.one_of(all);

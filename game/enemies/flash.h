@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/world.h"
 
-// Whoever is hit turns white for a frame. Large figures do so at most three times a second, and
-// only turn pale in between, unless they fill the picture: more would hurt the eyes.
+// Anything that is hit flashes white for a frame. More than three large flashes a second would hurt
+// the eyes: in between, large figures only turn pale, and huge ones don't change at all.
 class Flash {
 public:
     void update(const Instance& who, bool hit);

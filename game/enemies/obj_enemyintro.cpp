@@ -12,10 +12,10 @@ namespace {
 constexpr double meets_within = 64;
 constexpr int shown_for = 120, fades_after = 50;  // frames
 constexpr double fading = 0.02;
-constexpr double easing = 0.2;  // of a line's remaining way, each frame
-constexpr double line_gap = 3;  // from the letters
+constexpr double easing = 0.2;  // of the remaining distance, each frame
+constexpr double line_gap = 3;  // px from the letters
 
-// A stroke that rushes in from the side, comes to rest above or below the name, and fades with it.
+// A line that slides in from the side, stops above or below the name, and fades with it.
 struct CardLine : Instance {
     double rests_at = 0;  // an x
 

@@ -76,7 +76,7 @@ struct obj_hulkingbandit : Enemy {
         if (gap<obj_player>() > range || !sees_hero()) return;
         shooting = gap<obj_player>() < range;
         set_alarm(shot_end, pose_frames);
-        if (!touching<Ground>(0, 1)) vspeed = 0;  // sunk into a floor he keeps it: landing needs it
+        if (!touching<Ground>(0, 1)) vspeed = 0;  // in a floor he keeps it, or he'd stay stuck
         restart_sound(*world, snd_rocket);
         auto& it = create<obj_hulkingbanditbullet>(x + muzzle.x * facing, y + muzzle.y);
         it.hspeed = rocket_speed * facing;

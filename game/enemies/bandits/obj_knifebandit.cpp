@@ -29,7 +29,7 @@ const EnemyTraits knifebandit{
     .puff_below = 4,
 };
 
-// Patrols its floor and stabs anyone level with it. The knife itself hurts only then.
+// Patrols his floor and stabs anyone level with him. The knife itself hurts only then.
 struct obj_knifebandit : Enemy {
     enum Alarm : int { stab = 1, stab_end = 2 };
     bool stabbing = false;

@@ -1,4 +1,4 @@
-// The pistol bandit, whom his friends call Smokey.
+// The pistol bandit, known to his friends as Smokey.
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/obj_enemybullet.h"
 #include "game/sound.h"

@@ -225,7 +225,7 @@ void obj_bossnameplate::alarm(int) {
     each<Boss>([](Boss& it) { it.intro_ended(); });
 }
 
-// Two strokes rush in from the sides and hold the name between them.
+// Two lines slide in from the sides and stop at either end of the name.
 void obj_bossnameplate::draw() const {
     const int left = alarm_left(0), age = plate_shown_for - left;
     const double alpha = std::min({1.0, age / 10.0, left / double(plate_fading)});

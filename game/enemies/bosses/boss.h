@@ -15,7 +15,7 @@ struct BossTraits {
     double GameState::*achieved;
     double GameState::*dead, GameState::*dead_plus;
 
-    // What its fall brings:
+    // What happens when it falls:
     std::vector<double> puffs{0};    // how far to its right
     int keepsake = -1;               // picture of its trademark; none if it lives on
     std::vector<Point> barriers{};   // boulders that vanish
@@ -51,7 +51,7 @@ protected:
     bool in_plus_arena() const { return here(*world) == plus_copy(fight.arena); }
     void introduce();  // shows its name, once
     bool is_being_introduced() const;
-    // False in an ending and while his name is shown; otherwise it also lets a beaten boss die.
+    // False in an ending and while its name is shown; otherwise it also lets a beaten boss die.
     bool common_step();
     void fly_toward(Point, double speed);
     void warn_hero();                   // with a sign over her head
@@ -68,7 +68,7 @@ private:
     bool introduced_ = false;
 };
 
-// Shows the last picture of whoever was beaten, fading behind bursts.
+// Leaves its last picture behind, to sink and fade among bursts.
 void sink_away(const Instance& who);
 
 // Shows the boss's name. The fight waits for it.

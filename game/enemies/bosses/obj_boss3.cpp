@@ -26,9 +26,9 @@ constexpr Point brood_places[] = {{288, 288}, {480, 288}, {704, 288}};
 constexpr int max_brood = 3, max_threads = 50;  // beyond these no more come
 
 constexpr double thread_speed = 10, thread_scatter = 30;
-constexpr int sticks_for = 45;       // frames before a sword can cut it
-constexpr double max_catch_y = 512;  // y
-constexpr double hangs_above = 10;   // px from the hero's origin down to the thread that holds her
+constexpr int sticks_for = 45;  // frames before a sword can cut it
+constexpr double max_catch_y = 512;
+constexpr double hangs_above = 10;  // px from the hero's origin down to the thread that holds her
 
 const BossTraits web_spider{
     .body = {.foe = Foe::web_spider, .name = "Buzz", .sprite = spr_boss3climb, .rank = Rank::boss},

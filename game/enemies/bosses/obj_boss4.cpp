@@ -209,7 +209,7 @@ struct obj_boss4 : Boss {
     void drop_food() override { serve<obj_glassofmilk>(); }
 };
 
-// The eagle's nest. It holds anyone who lands on it.
+// The eagle's nest, which anyone can stand on.
 struct obj_eyrie : Solid {
     obj_eyrie() {
         sprite = &spr_eyrie;

@@ -192,7 +192,7 @@ struct obj_boss7 : Boss {
         return Boss::apply_hit(hit);
     }
 
-    // While its claw is out, that is what she must see.
+    // While its claw is out, that is what the player must see.
     std::optional<Box> camera_target() const override {
         const auto* out = first<obj_boss7claw>();
         return out ? out->box() : box();

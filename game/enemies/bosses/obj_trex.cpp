@@ -165,7 +165,7 @@ struct obj_trex : Boss {
         if (auto* prisoner = first<obj_dadozafind>()) prisoner->free = true;
     }
 
-    // The way on leads to the shop, which remembers which rooms it lies between.
+    // The way on leads to the store, which remembers which rooms it lies between.
     void removed() override {
         Boss::removed();
         if (in_ending()) return;

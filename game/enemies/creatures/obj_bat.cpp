@@ -69,7 +69,7 @@ struct obj_bat : Enemy {
             launch(direction_from({x, y}, {hero->x, hero->y}), movespeed);
     }
 
-    // A frozen bat falls, and shatters on whatever it meets.
+    // A frozen bat falls, and shatters on anything solid.
     void drop_if_frozen() {
         animation = frozen ? 0 : 1;
         tint = frozen ? blue : white;
@@ -78,7 +78,7 @@ struct obj_bat : Enemy {
         hspeed = 0;
         if (!touching<Solid>(0, vspeed)) return;
         set_alarm(death, 1);
-        if (!moving) vspeed = gravity = 0;  // or the floor would swallow what it leaves
+        if (!moving) vspeed = gravity = 0;  // or it would drop its loot inside the floor
     }
 
     void alarm(int which) override {
@@ -102,7 +102,7 @@ struct obj_bat : Enemy {
             set_alarm(listen, listens_every);
     }
 
-    // A bat that dies on its way through a wall leaves nothing.
+    // A bat that dies on its way through a wall drops nothing.
     void drop_loot() override {
         play_unless_playing(*world, snd_explode);
         if (!moving || !touching<Solid>(0, 1)) scatter_loot(0);

@@ -55,7 +55,7 @@ struct obj_ent : Enemy {
         stop_if_swordstunned();
         apply_frost_and_poison();
         pose_for_ending();
-        // The branch hurts only while it is visible, and never feels for walls.
+        // The branch hurts only while it is visible, and never touches walls.
         if (swiping() && alarm_left(swipe_end) <= reaching_frames) mask = &spr_entattack;
         stop_in_web();
     }

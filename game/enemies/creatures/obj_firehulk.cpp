@@ -1,4 +1,4 @@
-// The fire hulk, whom the game's texts call Balor.
+// The fire hulk, which players know as Balor.
 #include "game/enemies/creatures/skeleton.h"
 #include "game/enemies/enemy.h"
 #include "game/enemies/shots/obj_firehulkflame.h"

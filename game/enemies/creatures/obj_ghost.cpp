@@ -33,7 +33,7 @@ const EnemyTraits bee{
 
 // Hovers until the hero is near, and then follows her: around walls, and through planks.
 struct obj_ghost : Enemy {
-    const Point* detour = nullptr;  // kept while the way is barred, or it would dither at the wall
+    const Point* detour = nullptr;  // kept while the way is blocked, or it would dither at the wall
 
     obj_ghost() : Enemy(bee) {
         hp = 20;

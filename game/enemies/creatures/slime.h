@@ -3,8 +3,8 @@
 
 struct Solid;
 
-// The green slime and the red one. They drift, mostly towards the hero, and bounce off whatever
-// they meet. While they see her they jump without a rest; otherwise they hop now and then.
+// The green slime and the red one. They drift, mostly towards the hero, and bounce off anything
+// they hit. While they see her they keep jumping; otherwise they hop now and then.
 struct Slime : Enemy {
     Slime(const EnemyTraits&, const Sprite& jumping, double hop_reach);
     void created() override;

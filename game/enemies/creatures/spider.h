@@ -1,8 +1,8 @@
 #pragma once
 #include "game/enemies/enemy.h"
 
-// The jumping spider, and the prototype of the great one. They never walk: they watch the hero,
-// and leap when she is near.
+// The jumping spider, and the prototype of Buzz. They never walk: they watch the hero, and
+// leap when she is near.
 struct Spider : Enemy {
     Spider(const EnemyTraits&, const Sprite& leaping, double leap_speed);
     void created() override;

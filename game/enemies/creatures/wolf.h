@@ -1,8 +1,8 @@
 #pragma once
 #include "game/enemies/enemy.h"
 
-// The dire wolf and its wounded copy. They patrol their floor, and snap at anyone who comes near,
-// but only for show: touching them is what hurts.
+// The dire wolf and its prototype. They patrol their floor, and snap at anyone who comes near, but
+// only for show: touching them is what hurts.
 struct Wolf : Enemy {
     Wolf(const EnemyTraits&, const Sprite& biting);
     void alarm(int which) override;

@@ -1,4 +1,4 @@
-// The prototype of Zave, the blob, and the ambush from which it comes.
+// The prototype of Zave, the blob, and the trigger that makes it appear.
 #include "game/enemies/creatures/small_blob.h"
 #include "game/level/pickups/drops.h"
 #include "game/level/pickups/treasure.h"
@@ -29,7 +29,7 @@ const EnemyTraits minicarl{
     .puff_below = 32,
 };
 
-// It leaves a chest, and doesn't count as a kill.
+// It drops a chest, and doesn't count as a kill.
 struct obj_minicarl : SmallBlob {
     obj_minicarl() : SmallBlob(minicarl, blobs, mouth_below) {}
 
@@ -53,7 +53,7 @@ struct obj_minicarl : SmallBlob {
     void removed() override { go_up_in_smoke(); }
 };
 
-// An unseen point that waits for the hero to come past at its height.
+// An invisible trigger that waits for the hero to pass at its height.
 struct obj_triggerslime : Instance {
     void step() override {
         const auto* hero = first<obj_player>();

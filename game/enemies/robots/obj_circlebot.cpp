@@ -34,7 +34,7 @@ const EnemyTraits circlebot{
 };
 
 // Crawls clockwise around a free-standing block, and takes no notice of the hero. It knows only
-// outer corners, and passes through whatever lies in its way.
+// outer corners, and passes through anything in its way.
 struct obj_circlebot : Enemy {
     enum class Side { top, right, bottom, left } side = Side::top;  // of the block
     double rotation = upright;

@@ -11,8 +11,8 @@ namespace {
 constexpr double near_range = 150;
 constexpr Point far_leap{5, -10}, near_leap{8, -5};
 constexpr double falling = 0.6;
-constexpr int min_leap_frames = 8;  // frames
-constexpr int hurt_frames = 15;     // frames
+constexpr int min_leap_frames = 8;
+constexpr int hurt_frames = 15;
 
 extern const HpByRoom hp_by_room;  // at the end of this file
 

@@ -14,7 +14,7 @@ constexpr Point muzzle{16, 8};
 constexpr double looks_below = 16;  // px below the hero's origin, where its bullets aim
 constexpr double wall_reach = 5;
 constexpr int pose_frames = 8;
-constexpr double hp_without_table = 45;  // new game plus must leave it some
+constexpr double hp_without_table = 45;  // more than new game plus takes off
 constexpr double hp_at_the_tanks = 1000;
 
 extern const HpByRoom hp_by_room;  // at the end of this file

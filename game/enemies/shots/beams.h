@@ -3,7 +3,7 @@
 
 struct Enemy;
 
-// Hangs straight down from a hovership and moves with it. No sword parries it, but it goes out when
+// Hangs straight down from a hovership and moves with it. It can't be parried, but goes out when
 // its ship is stunned.
 struct Beam : Instance {
     Ref<Enemy> owner;  // without one it stays where it is

@@ -33,7 +33,7 @@ void obj_bigcarlprojectile::created() { spit(big_speed, world->random.integer(-4
 
 obj_smallcarlprojectile::obj_smallcarlprojectile() : BlobShot(small_blob) { xscale = yscale = 0.5; }
 
-// The expansion's prototype spits flatter.
+// The expansion's prototype spits at a flatter angle.
 void obj_smallcarlprojectile::created() {
     const double steepness = state.zone == expansion_zone ? 0.5 : 1;
     spit(small_speed, world->random.integer(-5, 0) * steepness, small_life);

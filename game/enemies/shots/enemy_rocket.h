@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/shots/enemy_shot.h"
 
-// Explodes on a wall, on the hero or when its fuse has burnt down. No sword parries it. It hurts
+// Explodes on a wall, on the hero or when its fuse has burnt down. It can't be parried. It hurts
 // once: in flight or as it explodes.
 struct EnemyRocket : EnemyShot {
     EnemyRocket(const EnemyShotTraits& traits, const Sprite& explosion, int explosion_frames)

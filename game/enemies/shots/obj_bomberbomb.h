@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/shots/enemy_shot.h"
 
-// Falls, and explodes on ground, water or the hero. No sword parries it and no roll dodges it. It
+// Falls, and explodes on ground, water or the hero. It can't be parried, and no roll dodges it. It
 // hurts once: as it falls or as it explodes.
 struct obj_bomberbomb : EnemyShot {
     obj_bomberbomb();

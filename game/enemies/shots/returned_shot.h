@@ -10,8 +10,8 @@ struct ReturnedShot : EnemyShot {
 protected:
     Enemy* home() const;  // null once the shooter is gone
     void parried() override {}
-    // Hurts the shooter if the shot has come back to him, and returns whether it has. No multiplier
-    // adds to the damage, and no shield helps.
+    // Hurts the shooter if the shot has come back to him, and returns whether it has. The damage
+    // multiplier doesn't apply, and no shield helps.
     bool strike_home(double damage);
     void steer(double limit);  // turns to the hero; once parried, sharply home and faster
 

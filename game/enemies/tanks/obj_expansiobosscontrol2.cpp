@@ -15,7 +15,7 @@ constexpr int back_to_hero = 120, first_bang = 150, burst = 160, lava_gone = 249
 constexpr int ending_after = 150;  // and after Zorudi's last word
 
 constexpr Point zorudi{1534, 690};
-// Each one cell above its ledge, as room files place whatever stands.
+// Each in the cell above its ledge, as in a room's file.
 constexpr Point chests[] = {{512, 832},  {576, 800},  {576, 640},  {640, 480}, {704, 416},
                             {768, 416},  {832, 416},  {896, 416},  {960, 416}, {1024, 416},
                             {1120, 480}, {1184, 640}, {1184, 800}, {1248, 832}};

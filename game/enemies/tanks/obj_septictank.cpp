@@ -6,7 +6,7 @@
 
 static const Named<obj_septictank> named;
 
-// It is taller than its cell, and an arrow that is seen to hit it must count.
+// It is taller than its cell, and an arrow that visibly hits it must count.
 static constexpr Sprite whole_tank{"whole_tank", "", 1, {32, 49}, {0, 17}, {0, -17, 32, 32}};
 
 obj_septictank::obj_septictank() { mask = &whole_tank; }

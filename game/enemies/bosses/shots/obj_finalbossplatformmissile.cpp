@@ -5,7 +5,7 @@
 #include "sprites/bosses.h"
 
 constexpr double flying_speed = 2, size = 3;
-constexpr double blast_radius = 64;  // within which its end takes one more plank
+constexpr double blast_radius = 64;  // px; within it, the explosion takes one more plank
 
 const EnemyShotTraits wrecker{.sprite = spr_finalbossplatformmissile};
 
