@@ -72,7 +72,7 @@ void obj_survivalcontrol::alarm(int which) {
         break;
     case blade_gun:
         create<obj_lightshaft>(shaft_place.x, shaft_place.y);
-        put_blade_gun(*world, blade_gun_place);
+        spawn_blade_gun(*world, blade_gun_place);
         break;
     }
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/survival/rounds.h"
 
-// Runs a round of survival: flares, a wave, a save when it is beaten, and so on to the reward. A
-// defeat of the hero changes nothing, and no save remembers the wave.
+// Runs a round of survival: flares, a wave, a save when it is beaten, and so on to the reward. The
+// hero's defeat does not end it, but no save remembers the wave.
 struct obj_survivalcontrol : Instance {
     enum Alarm : int { first_wave, banner_end, cleared, unlock, next_wave, reward, blade_gun };
 
@@ -26,7 +26,7 @@ private:
     bool drawwave = false;      // the wave's banner shows
     bool enemyspawn = false;    // the wave comes in this frame,
     bool healthrefill = false;  // and her hearts with it
-    bool checkspawn = false;    // no wave counts as beaten before its banner is gone
+    bool checkspawn = false;    // the next wave can't count as beaten yet
     bool changewave = false;    // a wave has only just begun, and is not skipped
     bool checkfinish = false;   // the round is won
 };

@@ -37,7 +37,7 @@ struct Round {
 
     std::vector<Point> spawn_points;
     std::array<Wave, last_wave> waves;
-    // By wave: the flares that do not stand exactly where their point's enemy will.
+    // By wave: the flares that are not exactly where their enemy will appear.
     std::map<int, std::vector<Spot>> moved_flares{};
 
     const Wave& wave(int number) const { return waves.at(static_cast<std::size_t>(number - 1)); }
@@ -48,7 +48,7 @@ struct Round {
 };
 extern const Round round1, round2, round3;
 
-// What the tables of waves are written with.
+// Shorthand for the tables of waves.
 namespace wave_words {
 using enum Foe;
 inline Spot dx(int point, double px) { return {point, {px, 0}}; }

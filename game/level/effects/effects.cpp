@@ -13,7 +13,7 @@
 constexpr int spark_life = 7, shard_life = 30, debris_life = 60;  // frames
 constexpr double casing_lift = 5, casing_spin = 60;               // px and degrees a frame
 constexpr double shard_speed = 2, debris_speed = 7, debris_fading = 0.09;
-constexpr Box shards[] = {  // of the picture of ice
+constexpr Box shards[] = {  // parts of the ice picture
     {2, 2, 10, 10},
     {4, 4, 12, 12},
     {6, 6, 14, 14},
@@ -60,7 +60,7 @@ void obj_shellcasing::step() {
     bounce<Solid>();
 }
 
-// Puts the piece's upper left corner where the instance is, wherever it lay in the picture.
+// Puts the piece's upper left corner where the instance is, wherever it was in the picture.
 static void draw_piece(const Instance& it, const Sprite& of, const Box& piece) {
     it.draw_part(of, 0, piece, {it.x + of.origin.x - piece.left, it.y + of.origin.y - piece.top},
                  it.look());
@@ -93,7 +93,7 @@ void obj_decoparts::draw() const {
     if (source && alpha > 0) draw_piece(*this, *source, part);
 }
 
-constexpr double lifting = 0.08;  // a frame
+constexpr double fading = 0.08;  // a frame
 
 FadeIn::FadeIn() {
     depth = depths::hud + 1;
@@ -101,7 +101,7 @@ FadeIn::FadeIn() {
 }
 
 void FadeIn::step() {
-    alpha -= lifting;
+    alpha -= fading;
     if (alpha <= 0) remove();
 }
 

@@ -3,7 +3,7 @@
 
 // Things that are only seen and heard: whatever creates one leaves it alone afterwards.
 
-// Plays its pictures once. Whatever creates it may change its size or its pictures.
+// Plays its animation once. Whatever creates it may change its size or sprite.
 struct Effect : Instance {
     explicit Effect(const Sprite&);
     void animation_ended() override { remove(); }
@@ -84,10 +84,10 @@ struct FadeIn : Instance {
     void draw() const override;
 };
 
-// Something heavy hits the ground: a hero standing on it staggers, and so may the view. While one
+// Something heavy hits the ground: a hero standing on it staggers, and the view may jolt. While one
 // lasts, lesser ones are left out.
 struct obj_screenshake : Instance {
-    double shaking = 0;  // above 0 the view jolts, too
+    double shaking = 0;  // above 0 the view jolts
 
     void created() override;
     void alarm(int) override { remove(); }
@@ -98,8 +98,7 @@ private:
     int steps_ = 0;
 };
 
-// Fly off wherever something is hit.
 void burst_sparks(World&, Point at, int count);
 
-// To both sides of whoever lands.
+// Blows off to both sides when the hero lands.
 void raise_dust(World&, Point feet);

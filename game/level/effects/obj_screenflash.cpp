@@ -4,8 +4,8 @@
 #include "game/sound.h"
 
 constexpr int flash_frames = 30;
-constexpr double fading = 0.1;     // a frame
-constexpr double lightning = 0.5;  // of full white: it strikes far away, and often
+constexpr double fading = 0.1;           // a frame
+constexpr double lightning_alpha = 0.5;  // it strikes far away, and often
 
 enum : int { flash_end = 0, flash_sound = 4 };
 
@@ -24,7 +24,7 @@ void obj_screenflash::alarm(int which) {
 
 void obj_screenflash::before_draw() {
     depth = emergency ? depths::weather : depths::rain;
-    alpha = shown_ * (emergency ? 1 : lightning);
+    alpha = shown_ * (emergency ? 1 : lightning_alpha);
     shown_ = std::max(0.0, shown_ - fading);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// Small signs that rise from where something happened and are gone within half a second.
+// Words, numbers and icons that rise from where something happened and fade within half a second.
 struct Popup : Instance {
     explicit Popup(double speed);
     void created() override;
@@ -36,7 +36,7 @@ struct obj_parry : Popup {
     void draw() const override;
 };
 
-// A heart that somebody gains.
+// A heart that the hero gains.
 struct obj_heartregen : Popup {
     obj_heartregen();
 };

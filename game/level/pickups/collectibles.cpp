@@ -180,10 +180,10 @@ double wanted_for_bonus(const double& count) {
     return 0;
 }
 
-void enter_bonus_room(const Instance& display) {
-    World& world = *display.world;
+void enter_bonus_room(const Instance& hud) {
+    World& world = *hud.world;
     const RoomNumber room = here(world);
-    const auto* hero = display.first<obj_player>();  // null: a new card has put her to sleep
+    const auto* hero = hud.first<obj_player>();  // null: a new card has put her to sleep
     if (!hero || hero->is_out_of_play() || is_bonus(room)) return;
 
     // Closing the game in a bonus room gives her another try; leaving it by the map does not.

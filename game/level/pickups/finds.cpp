@@ -9,7 +9,7 @@
 #include "sprites/cards.h"
 #include "sprites/effects.h"
 
-constexpr double floating = 8, bobbing = 2, bobs = 0.08;  // px, and radians a frame
+constexpr double float_height = 8, bob_height = 2, bob_speed = 0.08;  // px, and radians a frame
 constexpr double rays_size = 0.5, rays_turn = 0.5;
 constexpr int light = 0xB0F0FF;
 
@@ -21,7 +21,7 @@ Find::Find() {
 
 // A find floats in its own light, so that it can be seen from afar.
 void Find::draw() const {
-    const double up = floating + bobbing * std::sin(world->now * bobs);
+    const double up = float_height + bob_height * std::sin(world->now * bob_speed);
     draw_sprite(
         spr_rays, 0, box().moved(0, -up).centre(),
         {.xscale = rays_size, .yscale = rays_size, .angle = world->now * rays_turn, .tint = light});
@@ -61,7 +61,7 @@ constexpr struct {
     {"slime_gun", slimegun, "obj_pickupslimegun"},
 };
 
-static std::optional<RoomWeapon> weapon_called(std::string_view find) {
+static std::optional<RoomWeapon> weapon_named(std::string_view find) {
     constexpr std::string_view final = "final_";
     const bool is_final = find.starts_with(final);
     if (is_final) find.remove_prefix(final.size());
@@ -70,9 +70,9 @@ static std::optional<RoomWeapon> weapon_called(std::string_view find) {
     return {};
 }
 
-std::optional<RoomWeapon> weapon_in(RoomNumber room) { return weapon_called(traits_of(room).find); }
+std::optional<RoomWeapon> weapon_in(RoomNumber room) { return weapon_named(traits_of(room).find); }
 
-bool is_find(std::string_view name) { return weapon_called(name) || upgrade_called(name); }
+bool is_find(std::string_view name) { return weapon_named(name) || upgrade_named(name); }
 
 namespace {
 
@@ -85,7 +85,7 @@ struct WeaponFind : Find {
         const WeaponRecord& it = weapons[weapon];
         if (is_final() ? it.finalfound == 1 : is_plain() && it.owned == 1) return remove();
         if (is_final()) show(static_cast<int>(it.evolutions.size()));
-        if (is_plain()) create<obj_pickupflare>(x, box().top - 2 * floating);
+        if (is_plain()) create<obj_pickupflare>(x, box().top - 2 * float_height);
     }
 
     void collect() override {
@@ -139,4 +139,4 @@ const Named<obj_shotgun, obj_assaultrifle, obj_rocketlauncher, obj_sniperrifle, 
 
 }  // namespace
 
-void put_blade_gun(World& world, Point at) { world.create<obj_bladegun>(at.x, at.y); }
+void spawn_blade_gun(World& world, Point at) { world.create<obj_bladegun>(at.x, at.y); }

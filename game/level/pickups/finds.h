@@ -28,7 +28,7 @@ struct Upgrade {
     double pwr = 0;  // the level that a power upgrade brings her to
 };
 const Upgrade* upgrade_in(RoomNumber);  // null in most rooms
-const Upgrade* upgrade_called(std::string_view name);
+const Upgrade* upgrade_named(std::string_view name);
 void grant(const Upgrade&);
 
 // A weapon is found plain in one room and in its final form in another.
@@ -41,4 +41,4 @@ std::optional<RoomWeapon> weapon_in(RoomNumber);  // nothing in most rooms
 
 bool is_find(std::string_view name);
 
-void put_blade_gun(World&, Point);  // the prize of survival
+void spawn_blade_gun(World&, Point);  // the prize of survival

@@ -27,12 +27,12 @@ constexpr Upgrade upgrades[] = {
     {"strength_4", &GameState::strengthupgrade4bought, Upgrade::strength},
 };
 
-const Upgrade* upgrade_called(std::string_view name) {
+const Upgrade* upgrade_named(std::string_view name) {
     const auto* it = std::ranges::find(upgrades, name, &Upgrade::name);
     return it == std::end(upgrades) ? nullptr : it;
 }
 
-const Upgrade* upgrade_in(RoomNumber room) { return upgrade_called(traits_of(room).find); }
+const Upgrade* upgrade_in(RoomNumber room) { return upgrade_named(traits_of(room).find); }
 
 void grant(const Upgrade& upgrade) {
     state.*upgrade.owned = 1;

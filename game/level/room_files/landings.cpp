@@ -10,20 +10,20 @@ Point beside_door(const RoomFile& room, Point door) {
     constexpr int steps = 2;  // cells
     const int column = static_cast<int>(door.x / cell_size),
               row = static_cast<int>(door.y / cell_size);
-    auto leads = [&](int side) {  // a door, like the hero, stands on the line between two cells
+    auto can_land = [&](int side) {  // a door, like the hero, stands on the line between two cells
         for (int step = 0; step <= steps; ++step) {
             const char cell = room.cell(side > 0 ? column + step : column - 1 - step, row);
             if (is_wall(cell) || cell == '^') return false;
         }
-        const int lands = column + side * steps;
-        return is_ground(room.cell(lands, row + 1)) || is_ground(room.cell(lands - 1, row + 1));
+        const int end = column + side * steps;
+        return is_ground(room.cell(end, row + 1)) || is_ground(room.cell(end - 1, row + 1));
     };
     int side = door.x < room.size().x / 2 ? 1 : -1;
-    if (!leads(side) && leads(-side)) side = -side;
+    if (!can_land(side) && can_land(-side)) side = -side;
     return {door.x + side * steps * cell_size, door.y};
 }
 
-// A door leads to the target's start point, to just beside its door back, or to a place of its own.
+// A door leads to the target's start point, to just beside its door back, or to a given point.
 std::optional<Landing> landing_of(const RoomFile& from, const RoomFile::Thing& door) {
     const std::string* land = door.find("land");
     const std::string* banner = door.find("banner");

@@ -13,12 +13,13 @@ using namespace room_words;
 
 namespace {
 
-constexpr int zones_of_story = 8;          // new game plus counts on from there
-constexpr std::size_t longest_side = 256;  // cells
+constexpr int zones_of_story = 8;      // new game plus counts on from there
+constexpr std::size_t max_side = 256;  // cells
 
 std::string folder = "assets/rooms";
-std::map<std::string, RoomTraits> zones;             // filled as they are read,
-std::unordered_map<int, RoomTraits> traits_by_room;  // from that folder
+// What has been read from that folder so far.
+std::map<std::string, RoomTraits> zones;
+std::unordered_map<int, RoomTraits> traits_by_room;
 
 // Lines that begin with one of these words. All others name a kind, which defines its own fields.
 struct LineFields {
@@ -107,14 +108,14 @@ RoomNumber plus_target(RoomNumber to, const std::string& land) {
     std::size_t passed = 0;
     while (is_level(to) && plus_copy(to) == to) {
         const RoomFile there = parse(to, everything);
-        const auto on = std::ranges::find_if(there.things, [&](const RoomFile::Thing& it) {
+        const auto next_door = std::ranges::find_if(there.things, [&](const RoomFile::Thing& it) {
             return it.kind == "door" && *it.find("land") == land && !it.find("aside");
         });
-        if (on == there.things.end()) break;
+        if (next_door == there.things.end()) break;
         if (++passed > all_rooms().size())
-            throw ParseError{on->line, 1, "this door and those beyond it lead in a circle",
+            throw ParseError{next_door->line, 1, "this door and those beyond it lead in a circle",
                              path_of(to)};
-        to = parse_room(*on->find("to"), on->line, 1);
+        to = parse_room(*next_door->find("to"), next_door->line, 1);
     }
     return plus_copy(to);
 }
@@ -124,9 +125,9 @@ void inherit_from_twin(RoomFile& copy, const RoomFile& twin) {
     copy.map = twin.map;
     if (!copy.start) copy.start = twin.start;
     copy.lid = copy.lid || twin.lid;
-    auto copied = [turns = is_plus_copy(copy.number)](RoomFile::Thing it) {
+    auto copied = [in_plus = is_plus_copy(copy.number)](RoomFile::Thing it) {
         for (RoomFile::Field& field : it.fields)
-            if (const int to = room_number(field.value); turns && field.name == "to" && to >= 0)
+            if (const int to = room_number(field.value); in_plus && field.name == "to" && to >= 0)
                 field.value = room_name(plus_target(static_cast<RoomNumber>(to), *it.find("land")));
         return it;
     };
@@ -169,7 +170,7 @@ void edit(RoomFile& file, const Line& line) {
 
 void add_to_map(RoomFile& file, const Line& line) {
     const std::string& text = line.text;
-    if (std::max(text.size(), file.map.size() + 1) > longest_side)
+    if (std::max(text.size(), file.map.size() + 1) > max_side)
         throw ParseError{line.number, 1, "a map has at most 256 lines of 256 cells"};
     for (std::size_t i = 0; i < text.size(); ++i)
         map_letter({std::string(1, text[i]), static_cast<int>(i) + 1}, line.number);
@@ -181,7 +182,7 @@ void add_to_map(RoomFile& file, const Line& line) {
 }
 
 // Reads what comes before the map. False if the line belongs after it.
-bool read_head(RoomFile& file, const Line& line) {
+bool read_header(RoomFile& file, const Line& line) {
     const std::string& first = line.words[0].text;
     if (first == "room") {
         if (line.from(1) != room_name(file.number))
@@ -216,7 +217,7 @@ RoomFile parse(RoomNumber room, Part part, bool as_twin) try {
             add_to_map(file, line);
             return true;
         }
-        if (is_comment(line) || read_head(file, line)) return true;
+        if (is_comment(line) || read_header(file, line)) return true;
         if (line.has(0, "copy")) {
             const RoomNumber other = parse_room(line.from(1), line.number, line.word(1).column);
             if (as_twin) line.fail(0, "a copied room can't be a copy itself");
@@ -302,7 +303,7 @@ const RoomTraits& traits_of(RoomNumber room) {
 }
 
 std::optional<Room> load_room(RoomNumber room) {
-    zones.clear();  // somebody editing rooms may have changed their file
+    zones.clear();  // zones.txt may have been edited since
     const std::optional<RoomFile> file = read_room_file(room);
     if (!file) return std::nullopt;
     traits_by_room[room] = file->traits;

@@ -44,7 +44,7 @@ struct RoomTraits {
     const Sound* music = nullptr;  // the room's own, which stops any other
     bool music_goes_on = false;    // into the next room that has the same
     bool awake = false;            // nothing sleeps, however far from the hero
-    bool bear = false;             // whoever enters it is the bear
+    bool bear = false;             // the player is the bear here
     int checkpoint = 0;
     std::optional<Point> first_view;    // where the view looks first, when she is new to the zone
     std::optional<std::string> ribbon;  // what she reads as she comes in, if not the room's name

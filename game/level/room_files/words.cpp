@@ -26,11 +26,10 @@ bool Line::has(std::size_t which, std::string_view wanted) const {
     return which < words.size() && words[which].text == wanted;
 }
 
-int Line::integer(std::size_t which, int least, int most) const {
+int Line::integer(std::size_t which, int min, int max) const {
     const double value = parse_number(word(which).text, number, word(which).column);
-    if (value < least || value > most || value != std::floor(value))
-        fail(which,
-             "expected a number from " + std::to_string(least) + " to " + std::to_string(most));
+    if (value < min || value > max || value != std::floor(value))
+        fail(which, "expected a number from " + std::to_string(min) + " to " + std::to_string(max));
     return static_cast<int>(value);
 }
 
@@ -46,14 +45,13 @@ double parse_number(const std::string& text, int line, int column) {
     return value;
 }
 
-Point parse_point(const Word& word, int line, char between) {
-    const std::size_t comma = word.text.find(between);
-    if (comma == std::string::npos)
+Point parse_point(const Word& word, int line, char separator) {
+    const std::size_t at = word.text.find(separator);
+    if (at == std::string::npos)
         throw ParseError{line, word.column,
-                         std::string("expected x") + between + "y, found \"" + word.text + '"'};
-    return {
-        parse_number(word.text.substr(0, comma), line, word.column),
-        parse_number(word.text.substr(comma + 1), line, word.column + static_cast<int>(comma) + 1)};
+                         std::string("expected x") + separator + "y, found \"" + word.text + '"'};
+    return {parse_number(word.text.substr(0, at), line, word.column),
+            parse_number(word.text.substr(at + 1), line, word.column + static_cast<int>(at) + 1)};
 }
 
 RoomNumber parse_room(const std::string& name, int line, int column) {

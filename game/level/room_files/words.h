@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-// The words of a room file, and what they mean. Any that means nothing throws a ParseError.
+// Splits the lines of a room file into words and parses them. A mistake throws a ParseError.
 namespace room_words {
 
 struct ParseError {
@@ -19,7 +19,7 @@ struct Word {
 };
 
 double parse_number(const std::string& text, int line, int column);
-Point parse_point(const Word&, int line, char between = ',');
+Point parse_point(const Word&, int line, char separator = ',');
 RoomNumber parse_room(const std::string& name, int line, int column);
 
 struct Line {
@@ -31,7 +31,7 @@ struct Line {
     const Word& word(std::size_t) const;       // an error if the line has fewer
     std::string from(std::size_t word) const;  // to its end; empty if it has fewer
     bool has(std::size_t word, std::string_view text) const;
-    int integer(std::size_t word, int least, int most) const;
+    int integer(std::size_t word, int min, int max) const;
     Point point(std::size_t word) const { return parse_point(this->word(word), number); }
     [[noreturn]] void fail(std::size_t word, const std::string& what) const;
 };

@@ -11,7 +11,7 @@ RoomNumber checkpoint_room(int checkpoint) {
     return rm_start;
 }
 
-static double* visited(int checkpoint, bool plus) {
+static double* flag_of(int checkpoint, bool plus) {
     if (checkpoint > expansion_checkpoints)
         return find_value("expansioncheckpoint" +
                           std::to_string(checkpoint - expansion_checkpoints) + "visited");
@@ -19,6 +19,6 @@ static double* visited(int checkpoint, bool plus) {
                       (plus ? "visitedplus" : "visited"));
 }
 
-bool is_checkpoint(int number) { return visited(number, false); }
+bool is_checkpoint(int number) { return flag_of(number, false); }
 
-double& checkpoint_visited(int checkpoint, bool plus) { return *visited(checkpoint, plus); }
+double& checkpoint_visited(int checkpoint, bool plus) { return *flag_of(checkpoint, plus); }

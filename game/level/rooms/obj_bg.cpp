@@ -13,7 +13,7 @@ enum : int { arrived = 0, cull = 2 };
 constexpr int arrival_frames = 5, culling_frames = 10;
 constexpr double wake_distance_x = 544, wake_distance_y = 384;
 
-constexpr double drift = 0.05;  // of the view's movement: how far the backdrop lags behind
+constexpr double parallax = 0.05;  // of the view's movement
 constexpr Point overlap{60, 20};
 
 // The room's controller, the first thing in every room: it says which zone the room belongs to,
@@ -30,7 +30,7 @@ struct obj_bg : Instance {
             state.starty = start->y;
         }
         // A music director that a screen has put to sleep isn't carried along. On the title screen
-        // the playlist is yet to be drawn.
+        // no playlist has been chosen yet.
         if (here(*world) != rm_start && !first<obj_music>()) create<obj_music>(x, y);
     }
 
@@ -62,7 +62,7 @@ struct obj_bg : Instance {
         // In the widest rooms it lags less, or its edge would show.
         const RoomTraits& room = traits_here(*world);
         const double lag =
-            room.still ? 0 : std::min(drift, overlap.x / middle) * (middle - seen.left);
+            room.still ? 0 : std::min(parallax, overlap.x / middle) * (middle - seen.left);
         const Sprite& picture = backdrop_picture(room.backdrop);
         const double min_scale = size.y > 300 ? 1.4 : 1.2,
                      needed = (size.x + 2 * overlap.x) / (picture.size.x - picture.origin.x),

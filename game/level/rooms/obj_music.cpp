@@ -9,9 +9,9 @@ namespace {
 
 constexpr int playlist_length = 18;
 
-// All tracks. The next piece of the playlist begins when none of them is playing.
+// All tracks. The playlist's next track begins when none of them is playing.
 const Sound* const background[] = {
-    // placed so that each of the orders below opens in daylight
+    // arranged so that each of the orders below starts with a bright tune
     &mus_moretimetoreflect, &mus_newblink,    &mus_mellowest,  &mus_technodrums, &mus_reggaejam,
     &mus_skylands,          &mus_bringitback, &mus_thoughts,   &mus_sassy,       &mus_doodoo,
     &mus_fennfenn,          &mus_epic,        &mus_fezzy,      &mus_fennsong,    &mus_wildstyle,

@@ -17,8 +17,8 @@ void obj_zonezoom::created() {
 
 void obj_zonezoom::step() {
     if (++age_ > looking + gliding) return remove();
-    const double part = std::max(0, age_ - looking) / double(gliding);
-    glide_to(part * part * (3 - 2 * part));
+    const double progress = std::max(0, age_ - looking) / double(gliding);
+    glide_to(progress * progress * (3 - 2 * progress));
 }
 
 void obj_zonezoom::removed() {

@@ -4,8 +4,7 @@
 
 #include <string_view>
 
-// The rooms that the code knows by name. A new one needs no entry here: its file is enough, and its
-// number follows these.
+// Rooms that only have a file get the numbers after these.
 #define ROOM(name) name,
 enum RoomNumber : int { KNOWN_ROOMS(ROOM) first_new_room };
 #undef ROOM
@@ -13,7 +12,7 @@ enum RoomNumber : int { KNOWN_ROOMS(ROOM) first_new_room };
 constexpr double cell_size = 32;  // px; rooms are built of such squares
 constexpr int expansion_zone = 20;
 
-const std::vector<RoomNumber>& all_rooms();  // by their numbers
+const std::vector<RoomNumber>& all_rooms();  // sorted by number
 const char* room_name(RoomNumber);
 int room_number(std::string_view name);  // -1 if there is none by that name
 

@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/world.h"
 
-// obj_bg puts what is far from the hero to sleep: the distances in px, for `sleeps_beyond`.
+// obj_bg puts what is far from the hero to sleep. These are the distances in px for
+// `sleeps_beyond`.
 namespace sleeping_distance {
 constexpr double coins = 400;  // and gems
 constexpr double enemies = 450;

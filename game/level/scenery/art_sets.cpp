@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int count = 13;  // by their numbers; there is no set 0 and no set 11
+constexpr int count = 13;  // indexed by number; there is no set 0 and no set 11
 template <class T> using BySet = std::array<T, count>;
 using Picture = const Sprite*;
 
@@ -154,7 +154,7 @@ const Sprite& earth_picture(int set) { return *ground[set].back(); }
 
 const Sprite& inside_corner_picture(int set, Corner corner) { return *inside_corners[set][corner]; }
 
-const Sprite& boulder_picture(int set, bool other_one) { return *boulders[set][other_one]; }
+const Sprite& boulder_picture(int set, bool second) { return *boulders[set][second]; }
 
 const Sprite& platform_picture(int set) { return *platforms[set]; }
 

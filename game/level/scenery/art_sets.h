@@ -9,7 +9,7 @@ const Sprite& crust_picture(int set, int closed_sides);
 const Sprite& earth_picture(int set);
 enum Corner { top_left, top_right, bottom_left, bottom_right };
 const Sprite& inside_corner_picture(int set, Corner);
-const Sprite& boulder_picture(int set, bool other_one);
+const Sprite& boulder_picture(int set, bool second);
 
 // Sets 1 to 9 and 12 only. Decorations are counted from 1.
 const Sprite& platform_picture(int set);

@@ -12,7 +12,7 @@
 
 static const Named<obj_deco1, obj_deco2, obj_deco3, obj_deco4, obj_mallatohnzonedeco> named;
 
-constexpr double falling = 2;
+constexpr double falling_speed = 2;
 
 Decoration::Decoration(int which) : which(which) {
     become_scenery(*this, whole_cell, depths::decoration);
@@ -36,7 +36,7 @@ obj_deco2::obj_deco2() : Decoration(2) { scenery = false; }
 
 void obj_deco2::step() {
     if (sprite != &spr_deco8two && sprite != &spr_deco12two) return;
-    if (!touching<obj_deco1>(0, 33)) vspeed = touching<Solid>(0, 1) ? 0 : falling;
+    if (!touching<obj_deco1>(0, 33)) vspeed = touching<Solid>(0, 1) ? 0 : falling_speed;
 }
 
 obj_mallatohnzonedeco::obj_mallatohnzonedeco() {

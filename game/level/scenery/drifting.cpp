@@ -30,9 +30,9 @@ const Drift* drift_of(int set) {
     }
 }
 
-constexpr int count = 44, sway = 200;  // frames
-constexpr double edge = 8;             // px outside the screen, where they come in
-constexpr double nearest = 0.35;       // the share of the view's speed at which the nearest pass
+constexpr int count = 44, sway = 200;       // frames
+constexpr double edge = 8;                  // px outside the screen, where they come in
+constexpr double parallax = 0.35;           // of the nearest
 constexpr Point spacing{0.75488, 0.56984};  // spreads any number of them evenly
 
 double wrapped(double at, double length) { return at - std::floor(at / length) * length; }
@@ -51,9 +51,9 @@ void draw_drifting(const Instance& by, int set) {
             const double near = 0.4 + 0.6 * i / count;
             const double x = i * spacing.x * wide + it->blown * near * now +
                              it->sways * std::sin(now * 360 * degree / sway + i) -
-                             seen.left * nearest * near;
+                             seen.left * parallax * near;
             const double y =
-                i * spacing.y * high + it->falls * near * now - seen.top * nearest * near;
+                i * spacing.y * high + it->falls * near * now - seen.top * parallax * near;
             by.draw_sprite(spr_speck, 0,
                            {seen.left + wrapped(x, wide), seen.top + wrapped(y, high)},
                            {.xscale = it->size * near,

@@ -50,7 +50,7 @@ struct Plan {
     }
 
     // A window needs air on both sides of the wall: on one side only it is a cave's mouth.
-    bool stands_free(int column, int row) const {
+    bool is_freestanding(int column, int row) const {
         return air_toward(-1, column, row) && air_toward(1, column, row) &&
                air_toward(-1, column, row + 1) && air_toward(1, column, row + 1);
     }
@@ -88,7 +88,7 @@ std::vector<OrnamentPlace> place_ornaments(const std::vector<std::string>& rows)
             while (free(last + 1)) ++last;
             for (int column = first + (last - first) % spacing / 2; column <= last;
                  column += spacing)
-                places.push_back({column, row, plan.stands_free(column, row)});
+                places.push_back({column, row, plan.is_freestanding(column, row)});
             first = last;
         }
     }

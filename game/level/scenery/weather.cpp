@@ -78,8 +78,8 @@ struct obj_weathereffects : Instance {
         auto fall = [&](const ParticleType& kind, double from, double to, double top,
                         double bottom) {
             for (int i = 0; i < drops_a_frame * wider; ++i)
-                world->particles.burst(kind, left + look_.real(from, to) * wider,
-                                       view.y + look_.real(top, bottom), 1);
+                world->particles.burst(kind, left + random_.real(from, to) * wider,
+                                       view.y + random_.real(top, bottom), 1);
         };
         switch (traits_here(*world).weather) {
         case Weather::rain: fall(rain, 0, view.size.x + 90, -20, -20); break;
@@ -92,7 +92,7 @@ struct obj_weathereffects : Instance {
     }
 
 private:
-    Random look_;  // a separate one, so that rain affects only the picture
+    Random random_;  // a separate one, so that rain affects only the picture
 };
 
 const Named<obj_weathereffects> named;
