@@ -6,7 +6,7 @@
 // Veziviv in his flying armchair, or Zorudi in the expansion. He hovers until he has had his say,
 // throws three bombs and flies off.
 struct obj_flyinveziviv : Talker {
-    std::function<void()> afterwards;  // for whoever brings him: runs when his scene has ended
+    std::function<void()> afterwards;  // runs when his scene has ended
 
     obj_flyinveziviv();
     void created() override;

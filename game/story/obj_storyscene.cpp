@@ -9,13 +9,13 @@
 #include "game/story/talks.h"
 #include "sounds.h"
 
-constexpr int second_line_from = 55;  // letters, typed or not, of the first
-constexpr int longest_line = 100;
+constexpr int second_line_from = 55;  // letters of the first, which may have fewer
+constexpr int max_line_length = 100;
 constexpr int first_tap_lock = 30, tap_lock = 20;  // frames
 constexpr double fading = 0.05;                    // alpha a frame
-constexpr SetOf<Speaker> there_at_once{Speaker::zorudi, Speaker::veziviv_quiet,
-                                       Speaker::veziviv_landed, Speaker::mother,
-                                       Speaker::mother_happy};
+constexpr SetOf<Speaker> appear_at_once{Speaker::zorudi, Speaker::veziviv_quiet,
+                                        Speaker::veziviv_landed, Speaker::mother,
+                                        Speaker::mother_happy};
 
 bool open_scene(World& world, int number, std::function<void()> afterwards) {
     const auto scene = script().scenes.find(number);
@@ -69,7 +69,7 @@ void obj_storyscene::tapped_anywhere() {
     if (closing()) return;
     if (characterstoshow < std::ssize(page().lines[0]) ||
         characterstoshow2 < std::ssize(page().lines[1])) {
-        characterstoshow = characterstoshow2 = longest_line;
+        characterstoshow = characterstoshow2 = max_line_length;
         return;
     }
     if (canpress_ > 0) return;
@@ -122,7 +122,7 @@ void obj_storyscene::draw() const {
     painter.dim_room();
     if (wren_leaves_) painter.draw_portrait(Speaker::wren, left, alpha_of(Speaker::wren));
     painter.draw_portrait(shown.speaker, shown.side,
-                          there_at_once.has(shown.speaker) ? 1 : alpha_of(shown.speaker));
+                          appear_at_once.has(shown.speaker) ? 1 : alpha_of(shown.speaker));
     painter.draw_dialogue_box();
     if (closing()) return;
     painter.draw_picture(shown.note);

@@ -57,7 +57,7 @@ Portrait portrait_of(Speaker who, int side) {
     }
 }
 
-constexpr int moving = -1;  // in place of a frame
+constexpr int animated = -1;  // in place of a frame
 
 struct Picture {
     Note note;
@@ -68,11 +68,11 @@ struct Picture {
 };
 // clang-format off
 const Picture pictures[] = {
-    {Note::lamp,      spr_lamp,          0,      {{{165, 50}, {160, 50}, {160, 180}, {165, 70}}},    {4, 4, 4, 4}},
-    {Note::orb,       spr_XP,            moving, {{{165, 100}, {160, 100}, {165, 240}, {165, 100}}}, {2, 2, 2, 2}},
-    {Note::swipe,     spr_swipetutorial, moving, {{{20, 20}, {20, 20}, {20, 50}, {40, 40}}},         {0.6, 0.6, 1, 0.6}},
-    {Note::world_map, spr_worldmap,      1,      {{{5, 20}, {5, 20}, {5, 30}, {5, 20}}},             {0.6, 0.5, 0.6, 0.6}},
-    {Note::zone_map,  spr_zonelesson,    0,      {{{20, 20}, {20, 20}, {20, 30}, {20, 20}}},         {0.5, 0.4, 0.5, 0.5}},
+    {Note::lamp,      spr_lamp,          0,        {{{165, 50}, {160, 50}, {160, 180}, {165, 70}}},    {4, 4, 4, 4}},
+    {Note::orb,       spr_XP,            animated, {{{165, 100}, {160, 100}, {165, 240}, {165, 100}}}, {2, 2, 2, 2}},
+    {Note::swipe,     spr_swipetutorial, animated, {{{20, 20}, {20, 20}, {20, 50}, {40, 40}}},         {0.6, 0.6, 1, 0.6}},
+    {Note::world_map, spr_worldmap,      1,        {{{5, 20}, {5, 20}, {5, 30}, {5, 20}}},             {0.6, 0.5, 0.6, 0.6}},
+    {Note::zone_map,  spr_zonelesson,    0,        {{{20, 20}, {20, 20}, {20, 30}, {20, 20}}},         {0.5, 0.4, 0.5, 0.5}},
 };
 // clang-format on
 
@@ -94,8 +94,8 @@ const Ware wares[] = {
     {Note::food_panel, spr_chickenleg, {155, 130}},
     {Note::powerup_panel, spr_sword2, {70, 155}},
     {Note::powerup_panel, spr_sword3, {106, 155}},
-    {Note::powerup_panel, spr_health, {150, 76}, 2, moving},
-    {Note::powerup_panel, spr_coin, {186, 75}, 3, moving},
+    {Note::powerup_panel, spr_health, {150, 76}, 2, animated},
+    {Note::powerup_panel, spr_coin, {186, 75}, 3, animated},
     {Note::powerup_panel, spr_lamp, {167, 130}},
     {Note::mod_panel, spr_modiconpoison, {140, 130}, 3},
     {Note::mod_panel, spr_modiconfrost, {210, 130}, 3},
@@ -106,7 +106,7 @@ const Ware wares[] = {
 void show(const Instance& painter, const Sprite& sprite, int frame, Point at, const Look& look) {
     const World& world = *painter.world;
     at.y = std::max(at.y, headroom + sprite.origin.y * look.yscale);
-    painter.draw_sprite(sprite, frame == moving ? world.now * sprite.speed : frame,
+    painter.draw_sprite(sprite, frame == animated ? world.now * sprite.speed : frame,
                         view_to_room(world, at), look);
 }
 
@@ -130,7 +130,7 @@ void ScenePainter::draw_portrait(Speaker who, int side, double alpha) const {
     const double x =
         side == left ? left_slot[layout]
                      : right_slot[layout] + (painter.world->shown_view == 0 ? it.further_right : 0);
-    show(painter, it.sprite, moving, {x, it.y[layout]},
+    show(painter, it.sprite, animated, {x, it.y[layout]},
          {.xscale = -side * it.looks * size, .yscale = size, .alpha = alpha});
 }
 

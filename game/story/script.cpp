@@ -50,7 +50,7 @@ const Sound* music_named(const std::string& name) {
     throw Mistake{"there is no music \"" + name + "\" for scenes"};
 }
 
-StoryScene read_head(const std::string& line) {
+StoryScene read_header(const std::string& line) {
     const std::vector<std::string> fields = fields_of(line, 3);
     std::string word;
     int number = 0;
@@ -82,14 +82,15 @@ Script read_script(std::istream& text) {
         read.mistakes.push_back(std::to_string(line) + ": " + what);
     };
     StoryScene scene;
-    int head = 0;  // the line on which it begins
+    int first_line = 0;
     bool spoilt = false;
     auto end_scene = [&] {
-        if (head == 0 || spoilt) return;
+        if (first_line == 0 || spoilt) return;
         if (scene.pages.empty())
-            add_mistake(head, "the scene has no pages");
+            add_mistake(first_line, "the scene has no pages");
         else if (!read.scenes.emplace(scene.number, scene).second)
-            add_mistake(head, "there is a scene " + std::to_string(scene.number) + " already");
+            add_mistake(first_line,
+                        "there is a scene " + std::to_string(scene.number) + " already");
     };
 
     std::string line;
@@ -99,10 +100,10 @@ Script read_script(std::istream& text) {
         try {
             if (line.starts_with("scene")) {
                 end_scene();
-                head = number;
+                first_line = number;
                 spoilt = false;
-                scene = read_head(line);
-            } else if (head == 0) {
+                scene = read_header(line);
+            } else if (first_line == 0) {
                 throw Mistake{"a page before the first scene"};
             } else {
                 scene.pages.push_back(read_page(line));
@@ -117,12 +118,12 @@ Script read_script(std::istream& text) {
 }
 
 const Script& script() {
-    static const Script games = [] {
+    static const Script loaded = [] {
         std::ifstream text(file);
         if (!text) log(std::string(file) + " cannot be read: nobody will speak.");
         Script read = read_script(text);
         for (const std::string& it : read.mistakes) log(std::string(file) + ':' + it);
         return read;
     }();
-    return games;
+    return loaded;
 }

@@ -8,7 +8,7 @@ constexpr int first_scene_of_expansion = 43, last_scene_of_expansion = 49;
 std::optional<Talk> talk_of(const Instance&);  // the first that his kind opens in this room
 bool opens(const Talk&, const Instance& who);  // the hero is in play, and approaches as she must
 
-bool is_scene(int number);  // so that a room may open it
+bool is_scene(int number);  // whether a room may open it
 
 // Scenes play once per saved game. Those that end a side story are never counted as seen.
 bool scene_seen(int scene);
