@@ -1,6 +1,6 @@
 #pragma once
 
-// What the pause and the store tell the player: one or two lines.
+// A tip in the pause menu or the store: one or two lines.
 struct Tip {
     const char* first;
     const char* second = "";

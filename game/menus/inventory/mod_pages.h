@@ -2,8 +2,8 @@
 #include "game/menus/inventory/mods.h"
 #include "game/menus/screen.h"
 
-// Three pages of four rows, each with a weapon and the switches of its two mods. The pause and the
-// store both have them.
+// Three pages of four rows, each with a weapon and the switches of its two mods. The pause menu and
+// the store both have them.
 struct ModPages : Screen {
     // How a switch looks.
     struct SwitchStyle {

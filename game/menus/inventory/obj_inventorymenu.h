@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/screen.h"
 
-// Between the pause and the two pages of the inventory: food and weapon mods.
+// Leads from the pause menu to the two pages of the inventory: food and weapon mods.
 struct obj_inventorymenu : Screen {
     void created() override;
     void go_back() override;

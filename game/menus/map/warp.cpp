@@ -13,7 +13,7 @@ bool can_warp_to(int checkpoint) {
     return state.newgameplus == 1 && checkpoint_visited(checkpoint, true) == 1;
 }
 
-// The hero stopped by the pause stays behind with her room, and a new one arrives.
+// The hero that the pause menu stopped stays behind with her room, and a new one arrives.
 void warp_to(World& world, int checkpoint) {
     const RoomNumber room = checkpoint_room(checkpoint);
     if (!go_to_room(world, state.regular == 1 ? room : plus_copy(room))) return;

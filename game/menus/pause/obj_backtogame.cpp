@@ -5,7 +5,7 @@
 #include "sprites/menus.h"
 
 enum : int { tap_lock = 4 };
-constexpr int locked_for = 15;  // frames, so that a hasty second tap does not end the pause
+constexpr int locked_for = 15;  // frames: a hasty second tap must not resume the game
 
 obj_backtogame::obj_backtogame()
     : MenuButton(spr_backtogame, pause_place(right_column, 0), &snd_menuforward) {}

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/menu_button.h"
 
-// Closes the screen. Every screen of the pause has one.
+// Closes the pause menu and resumes the game.
 struct obj_backtogame : MenuButton {
     obj_backtogame();
     void created() override;

@@ -2,8 +2,8 @@
 #include "game/menus/screen.h"
 #include "game/menus/tips.h"
 
-// The pause: a cave with a pool, where Zudav gives a tip. All other screens of the pause are
-// reached from here.
+// The pause menu: a cave with a pool, where Zudav gives a tip. It leads to the inventory, the stats
+// and the map.
 struct obj_firstpause : Screen {
     void created() override;
     void step() override;

@@ -1,10 +1,10 @@
 #pragma once
 #include "game/layout.h"
 
-// At the foot of the screens that the pause leads to.
+// Where the inventory has the button that resumes the game.
 constexpr ByLayout<Point> resume_places{{{298, 205}, {252, 210}, {340, 310}, {315, 205}}};
 
-// Where the buttons of the pause are: in three columns of three.
+// The pause menu's buttons are in three columns of three.
 constexpr int left_column = -1, middle_column = 0, right_column = 1;
 
 inline ByLayout<Point> pause_place(int column, int row) {

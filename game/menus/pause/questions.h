@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/menu_button.h"
 
-// A question that has to be answered before anything else goes on. "No" leads back to the pause.
+// A question that fills the screen. "No" leads back to the pause menu.
 struct Question : Screen {
     void draw() const override;
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/menu_button.h"
 
-// The settings, a column on the pause. Each change is saved at once.
+// The settings, a column in the pause menu. Each change is saved at once.
 struct obj_volume : MenuButton {
     obj_volume();
     void act() override;
