@@ -10,8 +10,9 @@ void draw_background(const Instance& screen) {
     const World& world = *screen.world;
     const Box view = world.view().box();
     screen.draw_box(view, black);
-    for (double aside = 1; aside < world.sides.width / menu_tile + 1; ++aside)
-        for (const double x : {view.left - aside * menu_tile, view.right + (aside - 1) * menu_tile})
+    for (double column = 1; column < world.sides.width / menu_tile + 1; ++column)
+        for (const double x :
+             {view.left - column * menu_tile, view.right + (column - 1) * menu_tile})
             for (double y = view.top; y < view.bottom; y += menu_tile)
                 screen.draw_sprite(spr_set6boulder2, 0, {x, y}, {.tint = shade});
 }

@@ -42,7 +42,7 @@ struct YesAnswer : Answer {
     void act() override {
         YesNoDialog& dialog = *first<YesNoDialog>();
         dialog.remove();
-        dialog.agree();
+        dialog.accept();
     }
 };
 

@@ -5,8 +5,8 @@
 struct YesNoDialog : Dialog {
     YesNoDialog();
 
-    virtual void agree() = 0;
-    // Why the player can't say yes, shown in place of that button. Null if he can.
+    virtual void accept() = 0;
+    // Why the player can't say yes, shown in place of that button. Null if they can.
     virtual const char* refusal() const { return nullptr; }
     virtual Point middle() const { return world->view().centre(); }
 

@@ -19,7 +19,7 @@ struct MenuButton : ScreenPart {
     ByLayout<Point> places;  // from the view's upper left corner
 
 protected:
-    enum : int { bounce = 0, turn = 1, finish = 3 };  // the others are a button's own
+    enum : int { bounce = 0, turn = 1, finish = 3 };  // alarms; a button can use the others
 
     ByLayout<double> rest_scale{1, 0.8, 1, 1};
 

@@ -5,23 +5,22 @@
 #include <utility>
 #include <vector>
 
-// Whatever belongs to a screen and goes with it.
+// Anything that belongs to a screen and is removed with it.
 struct ScreenPart : Instance {
     bool under_dialog() const;  // then it takes no taps
 };
 
-// A question that lies over its screen. Escape answers it and leaves the screen open.
+// A question on top of a screen. Escape closes only the question.
 struct Dialog : ScreenPart {};
 
-// Covers the game, which stands still until the screen is removed and then goes on as if nothing
-// had happened. One that opens over another stops that, too.
+// Covers the game, which stands still until the screen is removed and then continues as if nothing
+// had happened. A screen that opens on top of another stops that one, too.
 struct Screen : Instance {
     Screen();
     void created() override;
     void removed() override;
     virtual void go_back() { remove(); }  // what its back button does
 
-    // Another screen takes its place.
     template <class Next> void replace_with() {
         const std::vector<int> stopped = std::exchange(stopped_, {});
         remove();

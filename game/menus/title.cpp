@@ -1,4 +1,4 @@
-// The title screen: its scenery rolls by, and five buttons start the five ways to play.
+// The title screen: its scenery scrolls by, and five buttons start the five ways to play.
 #include "game/depths.h"
 #include "game/hud/banners.h"
 #include "game/level/effects/effects.h"

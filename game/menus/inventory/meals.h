@@ -2,7 +2,7 @@
 #include "game/level/pickups/food.h"
 #include "game/menus/inventory/item.h"
 
-// What a food does for the hero. Whatever takes time begins when the game resumes.
+// What a food does for the hero. Lasting effects start when the game resumes.
 struct Meal {
     FoodCode code;
     Item item;

@@ -16,7 +16,7 @@ constexpr int pages = 3;
 struct Places {
     double label, left_switch, right_switch, first_row, row_step;
 
-    double height_of(const WeaponMod& it) const { return first_row + (it.row - 1) * row_step; }
+    double y_of(const WeaponMod& it) const { return first_row + (it.row - 1) * row_step; }
 };
 constexpr ByLayout<Places> places{{
     {135, 302, 360, 60, 32},
@@ -26,10 +26,10 @@ constexpr ByLayout<Places> places{{
 }};
 constexpr ByLayout<Point> page_switch_places{{{152, 205}, {252, 210}, {340, 310}, {315, 205}}};
 constexpr double name_on_label = -54, note_on_label = 62, block_on_label = 106;
-constexpr double block_size = 0.5, gun_room = 34;
+constexpr double block_size = 0.5, gun_space = 34;
 constexpr Point badge_on_switch{11, 8};
 constexpr double page_number_beside = 34;
-constexpr double glimmer = 0.25;  // of a black switch's icon, to keep it recognisable
+constexpr double black_icon_alpha = 0.25;  // keeps it recognisable
 
 struct ModSwitch : ScreenPart {
     const WeaponMod* mod = nullptr;
@@ -43,16 +43,16 @@ struct ModSwitch : ScreenPart {
     void before_draw() override {
         const Layout layout = layout_of(*world);
         const Places& at = places[layout];
-        const bool exchanged = layout == layout_a && mod->page > 1;
-        x = world->view().x + ((mod->side == left) != exchanged ? at.left_switch : at.right_switch);
-        y = world->view().y + at.height_of(*mod);
+        const bool swapped = layout == layout_a && mod->page > 1;
+        x = world->view().x + ((mod->side == left) != swapped ? at.left_switch : at.right_switch);
+        y = world->view().y + at.y_of(*mod);
     }
 
     void draw() const override {
         const ModPages::SwitchStyle style = first<ModPages>()->style_of(*mod);
         draw_sprite(spr_modsocket, style.lit, {x, y});
         draw_sprite(*sprite, frame, {x, y}, {.tint = style.tint});
-        if (style.tint == black) draw_sprite(*sprite, 0, {x, y}, {.alpha = glimmer});
+        if (style.tint == black) draw_sprite(*sprite, 0, {x, y}, {.alpha = black_icon_alpha});
         if (style.badge != ModPages::SwitchStyle::none)
             draw_sprite(spr_modbadge, +style.badge, {x + badge_on_switch.x, y + badge_on_switch.y});
     }
@@ -98,7 +98,7 @@ void ModPages::draw_rows() const {
     const Places& at = places[layout_of(*world)];
     for (const WeaponMod& mod : weapon_mods) {
         if (mod.page != page || mod.side != left) continue;
-        const Point label = view_to_room(*world, Point{at.label, at.height_of(mod)}),
+        const Point label = view_to_room(*world, Point{at.label, at.y_of(mod)}),
                     block{label.x + block_on_label, label.y};
         const auto [gun, form] = picture_of(mod.weapon, mod.weapon == boomerang ? 0 : 1);
         draw_sprite(spr_weaponlabel, 0, label);
@@ -107,6 +107,6 @@ void ModPages::draw_rows() const {
         draw_note(mod.weapon, {label.x + note_on_label, label.y});
         draw_sprite_centred(*this, spr_inventoryblock, 0, block, block_size);
         draw_sprite_centred(*this, gun, form, block,
-                            std::min(1.0, scale_to_fit({gun_room, gun_room}, gun)));
+                            std::min(1.0, scale_to_fit({gun_space, gun_space}, gun)));
     }
 }

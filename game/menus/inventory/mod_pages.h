@@ -5,7 +5,6 @@
 // Three pages of four rows, each with a weapon and the switches of its two mods. The pause menu and
 // the store both have them.
 struct ModPages : Screen {
-    // How a switch looks.
     struct SwitchStyle {
         enum Badge { lock, tick, none };
         int tint = white;

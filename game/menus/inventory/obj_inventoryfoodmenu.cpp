@@ -36,7 +36,7 @@ constexpr double heart_step = 14, note_above = 24;
 
 // Asks whether she should eat the food `confirmeat` from the slot `confirmslot`.
 struct obj_confirmeat : YesNoDialog {
-    void agree() override {
+    void accept() override {
         meal_of(state.confirmeat)->eat();
         state.inventory[static_cast<int>(state.confirmslot) - 1] = 0;
         play(*world, snd_health);

@@ -12,7 +12,7 @@
 #include <string>
 
 constexpr ByLayout<Point> middles{{{224, 24}, {192, 24}, {256, 26}, {240, 25}}};
-constexpr Point words_at{-150, -17};  // from the middle, like the next ones
+constexpr Point text_at{-150, -17};  // from the middle, like the next ones
 constexpr double line = 14, no_at = 36, yes_at = 118;
 
 namespace {
@@ -43,7 +43,7 @@ struct obj_nowarp : Answer {
     void act() override { remove_all<AnyOf<obj_confirmlevel, Answer>>(); }
 };
 
-// The number that ends its room's name.
+// The number at the end of its room's name.
 std::string level_of(int checkpoint) {
     const std::string room = room_name(checkpoint_room(checkpoint));
     return room.substr(room.find_first_of("123456789"));
@@ -69,6 +69,6 @@ void obj_confirmlevel::before_draw() {
 
 void obj_confirmlevel::draw() const {
     draw_self();
-    draw_text(font2, map_with(levelwarpingto).name, {x + words_at.x, y + words_at.y});
-    draw_text(font2, "Level " + level_of(levelwarpingto), {x + words_at.x, y + words_at.y + line});
+    draw_text(font2, map_with(levelwarpingto).name, {x + text_at.x, y + text_at.y});
+    draw_text(font2, "Level " + level_of(levelwarpingto), {x + text_at.x, y + text_at.y + line});
 }

@@ -25,7 +25,7 @@ constexpr int lone_plank = 4;  // a frame of spr_platform6
 // From the view's upper left corner.
 struct FishPlace {
     Point at;
-    Box tapped;
+    Box tap_area;
 };
 constexpr ByLayout<FishPlace> fish_places{{
     {{352, 240}, {330, 230, 360, 272}},
@@ -35,7 +35,7 @@ constexpr ByLayout<FishPlace> fish_places{{
 }};
 constexpr ByLayout<Point> tip_places{{{74, 38}, {46, 38}, {92, 72}, {92, 42}}};
 constexpr Point speaker_in_tip{16, 24};
-constexpr double words_in_tip = 44;
+constexpr double text_in_tip = 44;
 constexpr double faded = 0.35;  // a button that does nothing here
 
 namespace {
@@ -88,7 +88,7 @@ struct obj_backtotitle : MenuButton {
 
 void obj_firstpause::created() {
     Screen::created();
-    Random dice;  // the game's own go on as if there had been no pause
+    Random dice;  // of its own, so that a pause changes nothing in the game
     dice.seed(world->now);
     zudav_tip_ = &dice.among(zudav_tips);
     fish_tip_ = &dice.among(fish_tips);
@@ -102,7 +102,7 @@ void obj_firstpause::created() {
 
 void obj_firstpause::step() {
     const Finger& finger = world->input.fingers[0];
-    if (finger.released && fish_places[layout_of(*world)].tapped.contains(finger.on_screen))
+    if (finger.released && fish_places[layout_of(*world)].tap_area.contains(finger.on_screen))
         fish_speaks_ = true;
 }
 
@@ -125,7 +125,7 @@ void obj_firstpause::draw_tip() const {
     draw_animated(*this, speaker, place);
     double y = at.y;
     for (const char* line : {fish_speaks_ ? "Fish Tip:" : "Zudav's Tip:", tip.first, tip.second}) {
-        draw_text(font, line, {at.x + words_in_tip, y});
+        draw_text(font, line, {at.x + text_in_tip, y});
         y += font.height;
     }
 }

@@ -37,7 +37,7 @@ struct obj_confirmquitbutton : MenuButton {
 struct obj_yesrestoredata : MenuButton {
     obj_yesrestoredata() : MenuButton(spr_eraseyesbutton, yes_places, &snd_menuforward) {}
 
-    // The hero wakes and saves her new start when she leaves the room.
+    // Closing the screen wakes the hero, who saves the new start when she leaves the room.
     void act() override {
         erase_progress();
         first<Screen>()->remove();
@@ -58,8 +58,8 @@ struct obj_norestoredata : NoButton {};
 
 }  // namespace
 
-Question::Question(const char* words, const ByLayout<const Font*>& fonts)
-    : words_(words), fonts_(fonts) {}
+Question::Question(const char* text, const ByLayout<const Font*>& fonts)
+    : text_(text), fonts_(fonts) {}
 
 void Question::draw() const {
     const View& view = world->view();
@@ -67,7 +67,7 @@ void Question::draw() const {
     const double left = view.x, right = view.x + view.size.x, middle = view.centre().x,
                  figures = view.y + view.size.y - 104;  // their feet reach further down
     draw_background(*this);
-    draw_text_below(*this, font, words_, {middle, view.y + 30});
+    draw_text_below(*this, font, text_, {middle, view.y + 30});
     draw_sprite(spr_deco1three, 0, {left + 10, view.y + 4}, {.xscale = 2, .yscale = 2});
     draw_sprite(spr_deco3three, 0, {right - 74, view.y + 4}, {.xscale = 2, .yscale = 2});
     draw_animated(*this, spr_beraidle, {left + 70, figures}, {.xscale = 4, .yscale = 4});

@@ -6,10 +6,10 @@ struct Question : Screen {
     void draw() const override;
 
 protected:
-    Question(const char* words, const ByLayout<const Font*>&);
+    Question(const char* text, const ByLayout<const Font*>&);
 
 private:
-    const char* const words_;
+    const char* const text_;
     const ByLayout<const Font*> fonts_;
 };
 

@@ -22,7 +22,7 @@ void obj_volume::before_draw() {
 obj_volumemusic::obj_volumemusic()
     : MenuButton(spr_musicon, pause_place(middle_column, 1), &snd_menuforward) {}
 
-// Once it is back on, the next piece begins when the game resumes.
+// Once it is back on, the next track starts when the game resumes.
 void obj_volumemusic::act() {
     state.musicmute = state.musicmute == 1 ? 0 : 1;
     if (state.musicmute == 1) world->sounds.stop_all();

@@ -1,6 +1,6 @@
 #include "game/menus/tips.h"
 
-// Zudav knows everything and means well. A line holds 54 letters.
+// Zudav knows everything and means well. A line holds 54 characters.
 const Tip zudav_tips[] = {
     {"Weapons learn by hitting. Missing teaches them", "nothing. I asked one."},
     {"A weapon can reach level 20. On its way it changes",
@@ -30,7 +30,7 @@ const Tip zudav_tips[] = {
     {"Drink some water. You, I mean. Not Wren."},
     {"Sit up straight. Wren does."},
     {"You pause very well. Few people say that."},
-    {"..."},  // even he
+    {"..."},  // even Zudav can be speechless
     {"Once Wren has found the Roll, swipe up on an arrow.",
      "Enemies miss her then. Spikes do not."},
     {"With the Roll comes the dash: tap an arrow twice."},
@@ -77,7 +77,7 @@ const Tip zudav_tips[] = {
     {"New Game+ opens when the story is done.", "You keep your weapons. The enemies heard of it."},
 };
 
-// The fish's lines hold 30 letters.
+// The fish's lines hold 30 characters.
 const Tip fish_tips[] = {
     {"Blub."},
     {"You tapped a fish.", "Now what?"},

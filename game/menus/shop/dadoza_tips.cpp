@@ -1,6 +1,6 @@
 #include "game/menus/tips.h"
 
-// Dadoza puts a price on everything. His lines hold 44 and 41 letters.
+// Dadoza puts a price on everything. His lines hold 44 and 41 characters.
 const Tip dadoza_tips[] = {
     {"Look at anything you like. Looking is free.", "For now."},
     {"You can carry six pieces of food.", "I asked for seven. The bag said no."},

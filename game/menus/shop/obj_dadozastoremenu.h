@@ -2,7 +2,7 @@
 #include "game/menus/screen.h"
 #include "game/menus/tips.h"
 
-// The store: ten goods round Dadoza, who gives a tip, and the way to his weapon mods.
+// The store: ten items around Dadoza, who gives a tip, and a button to his weapon mods.
 struct obj_dadozastoremenu : Screen {
     void created() override;
     void draw() const override;

@@ -16,7 +16,7 @@ constexpr double note_beside_price = 52;
 constexpr double goblet_step = 28, goblet_height = 32;
 constexpr ByLayout<double> goblet_sizes{0.8, 0.8, 1.8, 1}, board_heights{24, 24, 58, 32};
 
-void BuyDialog::agree() {
+void BuyDialog::accept() {
     const Offer sold = offer();
     state.score -= sold.price;
     sold.deliver();
@@ -66,10 +66,10 @@ void draw_purse(const Instance& painter, Point coin) {
 void draw_price(const Instance& painter, int price, Point middle, double size) {
     const std::string figures = std::to_string(price);
     const double coin = spr_coin.size.x * price_coin * size,
-                 words = font5.width(figures.c_str()) * size;
+                 width = font5.width(figures.c_str()) * size;
     Look look = sized(size);
     look.tint = state.score < price ? too_expensive : affordable;
-    painter.draw_sprite(spr_coin, 0, {middle.x - (words + price_gap) / 2, middle.y},
+    painter.draw_sprite(spr_coin, 0, {middle.x - (width + price_gap) / 2, middle.y},
                         sized(price_coin * size));
     draw_text_centred(painter, font5, figures, {middle.x + (coin + price_gap) / 2, middle.y}, look);
 }

@@ -9,7 +9,7 @@ struct BuyDialog : YesNoDialog {
     virtual Offer offer() const = 0;
 
     const char* refusal() const override { return offer().refusal(); }
-    void agree() override;
+    void accept() override;
     void draw() const override;
 };
 

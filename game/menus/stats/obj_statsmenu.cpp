@@ -97,9 +97,9 @@ void obj_statsmenu::draw() const {
         const auto [label, value] = columns[layout][0];
         const double top = view.top + first_lines[layout] + xp_line * line_height + band_below_text,
                      left = view.left + label - band_margin,
-                     wide = value + value_width - label + band_margin;
+                     width = value + value_width - label + band_margin;
         draw_box(
-            {left, top, left + wide * std::clamp(state.experience / state.xptolevelup, 0.0, 1.0),
+            {left, top, left + width * std::clamp(state.experience / state.xptolevelup, 0.0, 1.0),
              top + line_height},
             xp_colour);
     }

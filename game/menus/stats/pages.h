@@ -18,7 +18,7 @@ struct StatsRow {
 struct StatsPage {
     const Sprite& block;
     std::vector<StatsRow> (*rows)(Layout);
-    const Sprite& figure;  // who stands below them
+    const Sprite& figure;  // stands below the rows
 };
 
 extern const std::array<StatsPage, 3> stats_pages;
