@@ -12,8 +12,8 @@ constexpr int fade_in = 12, fade_out = 20, length = 150;  // frames
 constexpr double below_top = 46;                          // where it hangs
 constexpr double above_bottom = 24, left_of_middle = 19;  // where a room's name goes
 constexpr double room_name_size = 0.8, narrow = 400, narrow_size = 0.6;
-constexpr double over_her = 0.3;  // alpha
-constexpr double slide = 20;      // px that it slides in, from above or below
+constexpr double alpha_over_hero = 0.3;
+constexpr double slide = 20;  // px that it slides in, from above or below
 
 Banner::Banner() { depth = depths::hud; }
 
@@ -34,7 +34,7 @@ void Banner::before_draw() {
         y = view.box().bottom - above_bottom + still_to_come;
     }
     if (const auto* hero = first<obj_player>(); hero && hero->box().overlaps(box()))
-        alpha *= over_her;
+        alpha *= alpha_over_hero;
 }
 
 const Sprite* name_of_zone(RoomNumber room) {
@@ -68,8 +68,8 @@ std::string caption_of(const World& world) {
 void obj_roomname::created() {
     at_bottom = true;
     const Sides& sides = world->sides;
-    const double wide = world->view().size.x + sides.left + sides.right;
-    xscale = yscale = wide < narrow ? narrow_size : room_name_size;
+    const double width = world->view().size.x + sides.left + sides.right;
+    xscale = yscale = width < narrow ? narrow_size : room_name_size;
     text = world->room.title;
 }
 

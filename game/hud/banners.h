@@ -1,7 +1,7 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// Hangs over the game for a moment, and stops nothing.
+// Appears over the game for a moment, without stopping it.
 struct Banner : Instance {
     Banner();
     void step() override;

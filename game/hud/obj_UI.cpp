@@ -22,11 +22,11 @@
 
 static const Named<obj_UI> named;
 
-enum : int { levels = 0, blink = 4, refresh = 5, beep_rest_end = 6 };
+enum : int { levels = 0, blink = 4, refresh = 5, beep_cooldown_end = 6 };
 
-constexpr int blink_frames = 5, beep_rest = 120;
+constexpr int blink_frames = 5, beep_cooldown = 120;
 constexpr int first_levels = 5, levels_frames = 15, first_refresh = 90, refresh_frames = 60;
-constexpr double least_after_a_new_heart = 5;
+constexpr double min_health_with_new_heart = 5;
 
 namespace {
 
@@ -94,7 +94,7 @@ void obj_UI::alarm(int which) {
         healthflash = !healthflash;
         set_alarm(blink, blink_frames);
         break;
-    case beep_rest_end: checkhealthsound = false; break;
+    case beep_cooldown_end: checkhealthsound = false; break;
     }
 }
 
@@ -112,7 +112,7 @@ void obj_UI::beep_at_last_heart() {
     if (state.soundmute == 1 || world->sounds.playing(snd_lowhealth)) return;
     play(*world, snd_lowhealth);
     checkhealthsound = true;
-    set_alarm(beep_rest_end, beep_rest);
+    set_alarm(beep_cooldown_end, beep_cooldown);
 }
 
 void obj_UI::before_draw() {
@@ -157,7 +157,7 @@ void obj_UI::draw_emergency_meter() const {
 void obj_UI::draw_hearts() const {
     const Places& at = places[layout_of(*world)];
     const int on_their_way =
-        state.health >= least_after_a_new_heart && first<obj_heartUI>() ? 1 : 0;
+        state.health >= min_health_with_new_heart && first<obj_heartUI>() ? 1 : 0;
     const int hearts = static_cast<int>(state.health) - 1 - on_their_way;
     Look look = sized(at.heart_scale);
     look.flat = hearts == 1 && healthflash;
@@ -190,7 +190,7 @@ void obj_coinadd::draw() const {
 }
 
 constexpr int heart_flight = 50;           // frames
-constexpr double winged_heart_width = 38;  // its width in px
+constexpr double winged_heart_width = 38;  // px
 
 obj_heartUI::obj_heartUI() {
     sprite = &spr_heartui;
@@ -206,11 +206,11 @@ void obj_heartUI::draw() const {
     const Places& at = places[layout_of(*world)];
     const int slot = std::clamp(static_cast<int>(state.health) - 2, 0, heart_slots - 1);
     const double flown = 1 - alarm_left(0) / static_cast<double>(heart_flight),
-                 part = flown * flown;
+                 eased = flown * flown;
     const Point from = corner(*world),
                 end{from.x + at.first_heart + slot * at.heart_step, from.y + at.heart_y};
-    const double size = 1 - part * (1 - at.heart_scale * spr_health.size.x / winged_heart_width);
+    const double size = 1 - eased * (1 - at.heart_scale * spr_health.size.x / winged_heart_width);
     const double start = x - world->sideways_shift();
-    draw_sprite(spr_heartui, frame, {start + (end.x - start) * part, y + (end.y - y) * part},
+    draw_sprite(spr_heartui, frame, {start + (end.x - start) * eased, y + (end.y - y) * eased},
                 sized(size));
 }

@@ -19,7 +19,7 @@ private:
 
     EmergencyButton emergency_button_;
     bool healthflash = false;       // the last heart blinks
-    bool checkhealthsound = false;  // the beep rests
+    bool checkhealthsound = false;  // the beep is on cooldown
 };
 
 // What the latest coins add up to, beside their count.

@@ -13,7 +13,7 @@ constexpr Weapon slots[columns * rows] = {
     spikegun, bladegun,  flamethrower, sniperrifle, slimegun,
 };
 
-constexpr double edge = 6, slots_below_top = 34, seam = 3;
+constexpr double margin = 6, slots_below_top = 34, seam = 3;
 constexpr double picture_part = 0.74;  // of its slot
 constexpr double slide = 16;           // px that a thumb has to move to count as sliding
 constexpr double dimmed = 0.6;
@@ -77,16 +77,16 @@ void obj_weapongrid::select_next(int direction) {
 Point obj_weapongrid::middle_of(int slot) const {
     const Point step = cell();
     const int column = slot % columns, row = slot / columns;
-    return {edge + (column + 0.5) * step.x, slots_below_top + (row + 0.5) * step.y};
+    return {margin + (column + 0.5) * step.x, slots_below_top + (row + 0.5) * step.y};
 }
 
 Point obj_weapongrid::cell() const {
     const Point size = world->view().size;
-    return {(size.x - 2 * edge) / columns, (size.y - slots_below_top - edge) / rows};
+    return {(size.x - 2 * margin) / columns, (size.y - slots_below_top - margin) / rows};
 }
 
 int obj_weapongrid::slot_at(Point at) const {
-    const Point step = cell(), from{at.x - edge, at.y - slots_below_top};
+    const Point step = cell(), from{at.x - margin, at.y - slots_below_top};
     if (from.x < 0 || from.y < 0 || from.x >= columns * step.x || from.y >= rows * step.y)
         return -1;
     return static_cast<int>(from.y / step.y) * columns + static_cast<int>(from.x / step.x);

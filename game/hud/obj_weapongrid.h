@@ -4,7 +4,7 @@
 #include <bitset>
 #include <optional>
 
-// All her weapons at a glance, over the game as it stood. The thumb that opened it can slide to one
+// All her weapons at a glance, over the paused game. The thumb that opened it can slide to one
 // and let go; a tap works too, and so do the arrow keys.
 struct obj_weapongrid : Screen {
     int thumb = -1;  // the finger that still holds the button

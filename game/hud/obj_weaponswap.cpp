@@ -15,7 +15,7 @@ namespace {
 
 constexpr int long_press = 17;         // frames
 constexpr Point swap_place{-68, -21};  // beside the pause button, above heads and "WEAPON UP!"
-constexpr Point window{24, 16};        // that the weapon's picture has to fit
+constexpr Point picture_space{24, 16};
 constexpr double name_speed = 6, name_above = 20;
 
 // Rises from the hero when she switches weapons.
@@ -30,10 +30,10 @@ struct obj_weaponname : Popup {
     }
 };
 
-// A tap takes the next weapon that she owns; a longer press shows them all. The charge shot's ring
-// closes around the button.
+// A tap switches to the next weapon that she owns; a longer press shows them all. The charge shot's
+// ring closes around the button.
 struct obj_weaponswap : GunButton {
-    int last_press = -1000;  // the frame: a press cut short by a card or a pause is no tap
+    int last_press = -1000;  // the frame: a press cut short by a card or a pause doesn't count
 
     obj_weaponswap() : GunButton(spr_weaponswap, swap_place, Key::c) {}
 
@@ -68,7 +68,7 @@ struct obj_weaponswap : GunButton {
         TouchButton::draw();
         const auto [picture, shown] = picture_of(equipped_weapon());
         draw_sprite_centred(*this, picture, shown, {x, y},
-                            std::min(1.0, scale_to_fit(window, picture)), {.alpha = alpha});
+                            std::min(1.0, scale_to_fit(picture_space, picture)), {.alpha = alpha});
         if (state.chargeshotbought != 1) return;
         const double charged = std::min(1.0, state.chargecount / charge_shot_goal());
         draw_sprite(spr_chargemeter, std::floor(charged * (spr_chargemeter.frames - 1)), {x, y},

@@ -6,8 +6,8 @@
 
 namespace {
 
-struct obj_savenews : obj_meanwhile {
-    obj_savenews() {
+struct obj_saveproblem : obj_meanwhile {
+    obj_saveproblem() {
         depth = depths::dialog;  // over a zone's name
         carried = true;          // a door must not cut it short
     }
@@ -15,7 +15,8 @@ struct obj_savenews : obj_meanwhile {
 
 }  // namespace
 
-void show_save_problem(const Instance& teller) {
-    if (teller.first<obj_savenews>()) return;
-    if (const char* problem = next_save_problem()) teller.create<obj_savenews>(0, 0).text = problem;
+void show_save_problem(const Instance& creator) {
+    if (creator.first<obj_saveproblem>()) return;
+    if (const char* problem = next_save_problem())
+        creator.create<obj_saveproblem>(0, 0).text = problem;
 }

@@ -3,4 +3,4 @@
 struct Instance;
 
 // Puts a ribbon on the screen when a save can't be read or written.
-void show_save_problem(const Instance& teller);
+void show_save_problem(const Instance& creator);

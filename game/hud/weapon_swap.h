@@ -3,5 +3,5 @@
 
 class World;
 
-// The hero takes up the weapon, and its name rises from her.
+// Equips the weapon and shows its name above the hero.
 void swap_to(Weapon, World&);
