@@ -11,16 +11,16 @@ namespace {
 // Sideways. While she runs the view trails by 16 px, which leaves it 48 ahead.
 constexpr double look_ahead = 64;
 constexpr double look_ahead_easing = 0.06,
-                 max_look_ahead_speed = 2;  // of the remaining way, and px, each frame
+                 max_look_ahead_speed = 2;  // of the remaining distance, and px, each frame
 constexpr int turn_delay = 56;              // px that she runs, or frames that she stands
 
-// Up and down. Her floor lies well above the buttons, so a single jump lifts the picture a little.
-constexpr double below_floor = 96, lowest_screen = 250;  // taller screens add a third of the excess
-constexpr double looks_down = 72;                        // at most, before she drops
-constexpr double edge_from = 80, edge_to = 208, edge_step = 32;  // where it looks for a road ahead,
-constexpr double road_above = 100;                               // also a higher one
+// Up and down. Her floor is well above the buttons, so a single jump moves the view only a little.
+constexpr double below_floor = 96, shortest_view = 250;  // taller ones add a third of the excess
+constexpr double max_look_down = 72;                     // before she drops
+// Where it looks for the floor ahead of her, which may also be higher.
+constexpr double probe_from = 80, probe_to = 208, probe_step = 32, probe_above = 100;
 constexpr double falls_for_good = 6;  // px a frame: until then another jump is likely
-constexpr int predicted_frames = 30;  // frames of a fall
+constexpr int predicted_frames = 30;  // of a fall
 
 // How near the view's edges may come to her origin, and to the box of a boss.
 constexpr Box hero_margin{-44, -38, 44, 68}, boss_margin{-40, -40, 40, 54};
@@ -32,14 +32,14 @@ constexpr double teleport_distance = 96;  // px in a frame: she was put there, s
 
 // How the view moves along one axis.
 struct Pace {
-    double pull;          // the part of the way to its goal that it would cover in a frame
+    double pull;          // the part of the distance to its goal that it would cover in a frame
     double acceleration;  // px a frame, each frame
 };
 constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2}, dipping{0.12, 0.8},
     falling{0.22, 2};
 constexpr double yielding = 0.3;  // the part of her way to an edge that she may use up in a frame
-constexpr double hardest_push = 5;
-constexpr double braking = 0.35;  // the most of its way down in a frame, or it would bounce
+constexpr double max_push = 5;
+constexpr double braking = 0.35;  // of the distance down at most, each frame, or it would bounce
 
 // The places that the view's corner may take along one axis.
 struct Span {
@@ -64,10 +64,10 @@ Spans showing(const obj_player& hero, const Box& margin, Point size) {
     return showing(Box{hero.x, hero.y, hero.x, hero.y}, margin, size);
 }
 
-// A view that is too large for the stretch has it in its middle, and their lower edges align.
-Spans inside(const Box& stretch, Point size) {
-    const double lowest = stretch.bottom - size.y;
-    return {{stretch.left, stretch.right - size.x}, {std::min(stretch.top, lowest), lowest}};
+// A view that is too large for the bounds is centred on them, and their lower edges align.
+Spans inside(const Box& bounds, Point size) {
+    const double lowest = bounds.bottom - size.y;
+    return {{bounds.left, bounds.right - size.x}, {std::min(bounds.top, lowest), lowest}};
 }
 
 Spans inside_room(const World& world, Point size) {
@@ -87,7 +87,7 @@ std::optional<Box> boss_to_show(const obj_player& hero) {
     return boss ? boss->camera_target() : std::nullopt;
 }
 
-// The highest floor in there; the area's lower edge if there is none.
+// The highest floor in the area, or the area's lower edge if there is none.
 double floor_within(const obj_player& hero, const Box& area) {
     double floor = area.bottom;
     hero.world->group<AnyOf<Solid, obj_waterfill>>().each_near(area, [&](const Instance& it) {
@@ -101,25 +101,25 @@ double floor_within(const obj_player& hero, const Box& area) {
 // Where her feet will land if the player keeps holding the same buttons.
 Point predict_landing(const obj_player& hero) {
     const Box body = hero.box();
-    double aside = 0, feet = body.bottom, speed = std::max(hero.vsp, 1.0);
+    double dx = 0, feet = body.bottom, speed = std::max(hero.vsp, 1.0);
     for (int frame = 0; frame < predicted_frames; ++frame, speed += hero_gravity) {
-        if (!hero.touching<HeroBlocker>(aside + hero.hsp, feet - body.bottom)) aside += hero.hsp;
-        const Box way{body.left + aside, feet, body.right + aside, feet + speed};
-        feet = floor_within(hero, way);
-        if (feet < way.bottom) break;
+        if (!hero.touching<HeroBlocker>(dx + hero.hsp, feet - body.bottom)) dx += hero.hsp;
+        const Box path{body.left + dx, feet, body.right + dx, feet + speed};
+        feet = floor_within(hero, path);
+        if (feet < path.bottom) break;
     }
-    return {hero.x + aside, feet};
+    return {hero.x + dx, feet};
 }
 
-// The road ahead of her feet, if it goes down there. A gap with a floor beyond it is no way down.
-double road_ahead(const obj_player& hero, Point feet, int side) {
-    std::optional<double> road;
-    for (double ahead = edge_from; ahead <= edge_to; ahead += edge_step) {
-        const double x = feet.x + side * ahead, top = feet.y - road_above;
+// The floor ahead of her feet, if it is lower. A gap with a floor beyond it doesn't count.
+double floor_ahead(const obj_player& hero, Point feet, int side) {
+    std::optional<double> floor;
+    for (double ahead = probe_from; ahead <= probe_to; ahead += probe_step) {
+        const double x = feet.x + side * ahead, top = feet.y - probe_above;
         if (hero.at<Solid>({x, top}) && hero.at<Solid>({x, feet.y - 1})) break;  // a wall
-        road = floor_within(hero, {x - 1, top, x + 1, road.value_or(feet.y + looks_down)});
+        floor = floor_within(hero, {x - 1, top, x + 1, floor.value_or(feet.y + max_look_down)});
     }
-    return std::max(feet.y, road.value_or(feet.y));
+    return std::max(feet.y, floor.value_or(feet.y));
 }
 
 // A spring that does not overshoot. Near the ends of the span that shows her it keeps up with her.
@@ -129,8 +129,8 @@ double next_speed(double place, double speed, double goal, Pace pace, Span hero,
                                      std::max(speed, 0.0) + pace.acceleration);
     const Span allowed{moved + (hero.from - moved - place) * yielding,
                        moved + (hero.to - moved - place) * yielding};
-    const double hardest = std::max(hardest_push, std::abs(wanted - speed));
-    return std::clamp(allowed.nearest(wanted), speed - hardest, speed + hardest);
+    const double push = std::max(max_push, std::abs(wanted - speed));
+    return std::clamp(allowed.nearest(wanted), speed - push, speed + push);
 }
 
 }  // namespace
@@ -154,10 +154,10 @@ void HeroCamera::follow(const obj_player& hero) {
     choose_side(hero);
     choose_floor(hero);
 
-    const bool fights = boss_to_show(hero).has_value(), sinks = !hero.grounded && hero.vsp > 0;
+    const bool fights = boss_to_show(hero).has_value(), falls = !hero.grounded && hero.vsp > 0;
     Pace upright = fights ? brisk : calm;
     // Until she is below her last floor another jump may come, and a fast view would have to turn.
-    if (sinks && floor_ > stood_) upright = hero.box().bottom > stood_ ? falling : dipping;
+    if (falls && floor_ > stood_) upright = hero.box().bottom > stood_ ? falling : dipping;
     for (auto& [size, corner, speed] : viewports_) {
         const Point to = goal(hero, size);
         const Spans her = showing(hero, fights ? fight_margin : hero_margin, size),
@@ -205,15 +205,15 @@ void HeroCamera::choose_floor(const obj_player& hero) {
     }
 }
 
-// While she climbs from plank to plank she wants to see the next one, and in a fight the boss.
+// While she climbs, the player needs to see the next plank, and in a fight the boss.
 void HeroCamera::rest_on(const obj_player& hero, Point feet, bool climbs) {
     const bool on_ground = hero.touching<obj_wall>(feet.x - hero.x, feet.y + 1 - hero.box().bottom);
     const bool looks_for_a_drop = (on_ground || !climbs) && !boss_to_show(hero);
-    floor_ = looks_for_a_drop ? road_ahead(hero, feet, side_) : feet.y;
+    floor_ = looks_for_a_drop ? floor_ahead(hero, feet, side_) : feet.y;
 }
 
 Point HeroCamera::goal(const obj_player& hero, Point size) const {
-    const double below = below_floor + std::max(0.0, size.y - lowest_screen) / 3;
+    const double below = below_floor + std::max(0.0, size.y - shortest_view) / 3;
     Point corner{hero.x + ahead_ - size.x / 2, floor_ + below - size.y};
     const std::optional<Box> body = boss_to_show(hero);
     const Spans her = showing(hero, body && !hero.grounded ? fight_margin : hero_margin, size);
