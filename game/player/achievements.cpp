@@ -11,7 +11,7 @@ namespace {
 
 struct Achievement {
     const char* name;  // as the game service knows it
-    double least;
+    double goal;
     const double& count;
     double& posted;
 };
@@ -79,7 +79,7 @@ void post_achievement(const char* name, double& posted) {
 }
 
 void post_achievements() {
-    for (const Achievement& it : achievements) post(it.name, it.count >= it.least, it.posted);
+    for (const Achievement& it : achievements) post(it.name, it.count >= it.goal, it.posted);
     auto complete = [](const double& count) { return count >= wanted_for_bonus(count); };
     post("whfindallorbs", complete(state.orbscollected), state.achievedfindorbs);
     post("whfindalldiaries", complete(state.featherscollected), state.achievedfinddiaries);

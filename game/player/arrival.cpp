@@ -108,7 +108,7 @@ void obj_player::leave_bear_mode() {
 void obj_player::room_ended() {
     const RoomNumber room = here(*world);
     if (room == rm_dadoza || is_bonus(room)) world->sounds.stop(mus_storemusic);
-    world->sounds.stop(snd_beep);  // the fuse of somebody who stays behind
+    world->sounds.stop(snd_beep);  // the fuse of a red slime that stays behind
     enable_controls();
     save_all();
     post_achievements();

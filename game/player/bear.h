@@ -4,7 +4,7 @@
 
 struct obj_player;
 
-// Where Vodo is played in Wren's place.
+// Where the player controls Vodo instead of Wren.
 
 // Three times the story leaves Wren at a door and follows Vodo for a few rooms. Room files hold the
 // plain door from one level to the next; it leads to Vodo until Wren has been in that next level.
@@ -21,10 +21,10 @@ constexpr RoomNumber bear_chapter_room = rm_level93;
 constexpr RoomNumber bear_chapter[] = {rm_level90,     rm_level91,     rm_level92,
                                        rm_level91vodo, rm_level92vodo, bear_chapter_room};
 constexpr Point bear_spawn{80, 1120};
-constexpr Point fallen_wren_spawn{770, 320},
-    waiting_wren_spawn{778, 320};  // the second when Vodo comes back
+constexpr Point fallen_wren_spawn{770, 320};
+constexpr Point waiting_wren_spawn{778, 320};  // when Vodo comes back
 
-// Opens the chapter: the view rests on Wren, then sinks to Vodo.
+// Opens the chapter: the view stays on Wren for a moment, then pans down to Vodo.
 struct obj_beratransition : KeepsRoomAwake {
     void created() override;
     void alarm(int which) override;

@@ -22,7 +22,7 @@ EmergencyButton::EmergencyButton()
 
 void EmergencyButton::charge() {
     const bool was_full = state.emergencybuttoncount >= goal();
-    if (arms_in_ > 0 && --arms_in_ == 0 && was_full) armed_ = true;  // else it has just gone off
+    if (arms_in_ > 0 && --arms_in_ == 0 && was_full) armed_ = true;  // unless it just went off
     if (cooldown_ > 0) --cooldown_;
     if (charges_ && !was_full) ++state.emergencybuttoncount;
     if (state.emergencybuttoncount >= goal() && cooldown_ == 0) {

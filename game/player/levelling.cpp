@@ -52,16 +52,16 @@ struct obj_weaponlevelup : Instance {
     }
 };
 
-void level_up_hero(const Instance& display) {
+void level_up_hero(const Instance& hud) {
     state.level = std::min(state.level, max_level);
     if (state.experience < state.xptolevelup - tolerance) return;
     state.experience = 1;
     state.xptolevelup *= xp_growth;
     if (state.level >= max_level) return;
     ++state.level;
-    if (const auto* hero = display.first<obj_player>()) {
-        display.create<obj_levelup>(hero->x, hero->y);
-        display.create<obj_heartUI>(hero->x, hero->y);
+    if (const auto* hero = hud.first<obj_player>()) {
+        hud.create<obj_levelup>(hero->x, hero->y);
+        hud.create<obj_heartUI>(hero->x, hero->y);
     }
 }
 
@@ -78,29 +78,29 @@ void level_up(const WeaponRecord& weapon) {
 }
 
 // One card at a time: the next one follows when it is closed.
-void show_new_form(const Instance& display) {
+void show_new_form(const Instance& hud) {
     for (int weapon = 0; weapon < weapon_count; ++weapon)
         for (const auto& it : weapons[weapon].evolutions) {
             if (weapons[weapon].level != it.level || it.drawchange != 1) continue;
             it.drawchange = 0;
-            display.create<obj_weaponchange>(0, 0).weapon = static_cast<Weapon>(weapon);
+            hud.create<obj_weaponchange>(0, 0).weapon = static_cast<Weapon>(weapon);
             return;
         }
 }
 
 }  // namespace
 
-void gain_levels(const Instance& display) {
+void gain_levels(const Instance& hud) {
     if (state.drawweaponlevelup == 1) {
         state.drawweaponlevelup = 0;
-        display.create<obj_weaponlevelup>(0, 0);
+        hud.create<obj_weaponlevelup>(0, 0);
     }
-    level_up_hero(display);
-    const auto* hero = display.first<obj_player>();
+    level_up_hero(hud);
+    const auto* hero = hud.first<obj_player>();
     if (!hero || !hero->grounded) return;
     for (const WeaponRecord& it : weapons)
         if (&it != &weapons[mine] || it.equipped == 1) level_up(it);
-    if (!hero->is_out_of_play()) show_new_form(display);
+    if (!hero->is_out_of_play()) show_new_form(hud);
 }
 
 void refresh_weapons() {

@@ -46,7 +46,7 @@ void obj_player::disable_controls() {
 
 void obj_player::end_dodge() { state.rebuff = rolling = dashing = 0; }
 
-// Of two buttons the newer one wins: it has turned her already.
+// If both buttons are held, the newer one wins: it has turned her already.
 void obj_player::walk(int side) {
     if (hsp == 0 || facing == side) hsp = walking_speed * side;
 }
@@ -112,11 +112,11 @@ double obj_player::ride_on_block() {
 
 void obj_player::land_or_fall(double ridden) {
     const Box body = box();
-    double way = vsp;  // until something stops her
+    double dy = vsp;  // until something stops her
     bool stopped = false, landed = false;
     auto stop_after = [&](double distance, bool on_floor) {
-        if (stopped && std::abs(distance) >= std::abs(way)) return;
-        way = distance;
+        if (stopped && std::abs(distance) >= std::abs(dy)) return;
+        dy = distance;
         stopped = true;
         landed = on_floor;
     };
@@ -139,14 +139,14 @@ void obj_player::land_or_fall(double ridden) {
     y -= vsp;
 
     // Shallow water catches her before its bottom does, however fast she falls.
-    if (landed && !touching<obj_waterfill>() && touching<obj_waterfill>(0, way)) {
-        vsp = way;
+    if (landed && !touching<obj_waterfill>() && touching<obj_waterfill>(0, dy)) {
+        vsp = dy;
         return;
     }
     grounded = landed;
     coyote_timer = landed ? coyote_frames + 1 : std::max(0, coyote_timer - 1);
     if (!stopped) return;
-    y += way;
+    y += dy;
     if (landed && vsp >= hard_landing) {
         raise_dust(*world, {x, box().bottom});
         landing_ = landing_length;
@@ -157,8 +157,8 @@ void obj_player::land_or_fall(double ridden) {
 
 void obj_player::land_on_water() {
     if (!touching<obj_waterfill>(0, vsp)) return;
-    const int way = (vsp > 0) - (vsp < 0);
-    while (way != 0 && !touching<obj_waterfill>(0, way)) y += way;
+    const int dy = (vsp > 0) - (vsp < 0);
+    while (dy != 0 && !touching<obj_waterfill>(0, dy)) y += dy;
     vsp = 0;
     grounded = djump = tjump = true;
 }
