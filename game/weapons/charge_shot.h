@@ -2,7 +2,7 @@
 
 class World;
 
-// state.chargecount grows up to this; then the hero's next shot is large.
+// Once state.chargecount has grown to this, the hero's next shot is a charge shot.
 double charge_shot_goal();
 void gather_charge();                  // once a frame
-bool charge_shot_ready(const World&);  // never in a room whose display does not show it
+bool charge_shot_ready(const World&);  // never in a room without a HUD

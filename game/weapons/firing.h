@@ -16,7 +16,7 @@ struct FireHandler {
 // Fires whatever is in her hands, and uses up a ready charge shot.
 void fire_weapon(obj_player&);
 
-// With the trigger held, fast weapons fire only in these of every ten frames: is this one?
+// With the trigger held, fast weapons fire only in these frames of every ten: is this one of them?
 bool fires_now(obj_player&, std::span<const int> phases);
 
 // For a moment the gun in her hands shows that it fired.

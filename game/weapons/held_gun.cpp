@@ -47,8 +47,8 @@ struct obj_muting1 : Instance {
         Look look{.xscale = static_cast<double>(hero.facing)};
         if (held.turn) look.angle = held.turn(hero);
         if (state.firing != 1) return draw_sprite(picture, shown, grip.idle.at(hero), look);
-        // A sprite that holds every form shows this one here; one that holds only this form, its
-        // firing picture.
+        // If all forms share a sprite, this is the same picture as at rest. If not, it is the
+        // form's firing picture.
         draw_sprite(picture, form_of(weapon), grip.firing.at(hero), look);
         if (!held.flare) return;
         for (const Grip::Flare& it : grip.flares) {

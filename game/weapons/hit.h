@@ -50,21 +50,21 @@ enum class HitResult {
     hurt,
     grazed,   // hurt, but the swing is not spent
     blocked,  // the attack ends at a shield
-    missed    // it goes on as if nobody were there
+    missed    // the attack continues as if nobody were there
 };
 inline bool did_hurt(HitResult it) { return it == HitResult::hurt || it == HitResult::grazed; }
 
-// A hit for this weapon's present damage, times `hit.damage`. The weapon learns from every hit that
+// A hit for this weapon's current damage, times `hit.damage`. The weapon learns from every hit that
 // hurts.
 HitResult hit_with(Weapon, Enemy&, Hit hit);
 void gain_xp(Weapon);  // for a hit whose damage is not the weapon's
 
-// Whom an attack can strike, and in what order.
+// Which enemies an attack can strike, and in what order.
 struct Targets {
     std::span<const Foe> first{};  // then all others, as Foe lists them,
     Foes last{};                   // but these after the rest
     Foes spared{Foe::hovership, Foe::beaten_villain};
-    Point offset{};  // how far from itself the attack feels for them
+    Point offset{};  // how far from itself the attack looks for them
 };
 
 // The oldest enemy of each kind that an attack touches, in the order in which it strikes them:

@@ -52,8 +52,8 @@ void obj_sword::step() {
 void obj_sword::cut_enemies() {
     for (Enemy* it : TouchedEnemies(*this, targets))
         if (!spent_ || it->is(Foe::shield_shooter)) cut(*it);  // hurt by every frame of a swing
-    for (const double aside : {old_wolf_reach, -old_wolf_reach})
-        for (Enemy* it : TouchedEnemies(*this, {.offset = {aside, 0}}))
+    for (const double dx : {old_wolf_reach, -old_wolf_reach})
+        for (Enemy* it : TouchedEnemies(*this, {.offset = {dx, 0}}))
             if (!spent_ && it->is(Foe::old_wolf)) cut(*it);
 }
 

@@ -7,12 +7,12 @@
 
 #include <string>
 
-constexpr double edge = 4;           // px of the screen left free on either side of a headline
-constexpr double lifted = 12;        // where it takes two lines
-constexpr double flash_length = 12;  // frames
+constexpr double margin = 4;                       // px on either side of a headline
+constexpr double lifted = 12;                      // if it takes two lines
+constexpr double flash_length = 12;                // frames
 constexpr double rays_size = 5, rays_turn = 0.25;  // degrees a frame
 
-Card::Card(int shown_at_least) : shown_at_least_(shown_at_least) {}
+Card::Card(int min_frames) : min_frames_(min_frames) {}
 
 // Music resumes later where it stopped. Everything else is cut off: it would make no sense by then.
 void Card::created() {
@@ -28,7 +28,7 @@ void Card::removed() {
 }
 
 void Card::step() {
-    if (++age >= shown_at_least_ && world->input.anything_pressed()) remove();
+    if (++age >= min_frames_ && world->input.anything_pressed()) remove();
 }
 
 static std::size_t middle_space(const std::string& text) {
@@ -44,7 +44,7 @@ void Card::draw_headline(const Font& font, const std::string& text, double below
     };
     std::size_t space = text.find('\n');
     if (space == text.npos) {
-        if (font.width(text.c_str()) <= view.size.x - 2 * edge) return draw_line(text, below_top);
+        if (font.width(text.c_str()) <= view.size.x - 2 * margin) return draw_line(text, below_top);
         space = middle_space(text);
     }
     draw_line(text.substr(0, space), below_top - lifted);

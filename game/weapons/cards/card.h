@@ -8,7 +8,7 @@ struct Card : Screen {
     void removed() override;
 
 protected:
-    explicit Card(int shown_at_least);
+    explicit Card(int min_frames);
 
     void draw_headline(const Font&, const std::string&, double below_top) const;
     void draw_rays(Point middle, int tint) const;
@@ -17,5 +17,5 @@ protected:
     int age = 0;  // frames
 
 private:
-    const int shown_at_least_;  // frames during which presses meant for the game do nothing
+    const int min_frames_;  // until then, presses meant for the game do nothing
 };

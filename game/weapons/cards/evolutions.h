@@ -11,9 +11,9 @@ struct Evolution {
     const char* headline;
     std::array<const char*, 3> gains;  // null: nothing more
 
-    std::string headline_in(Layout) const;     // a line feed where it takes two lines
+    std::string headline_in(Layout) const;     // with a line break if it takes two lines
     double shrink(double size, Layout) const;  // the size of its picture a frame later
 };
-const Evolution& evolution_of(Weapon);  // to its present form
+const Evolution& evolution_of(Weapon);  // to its current form
 
 WeaponPicture menu_picture(Weapon, int form);

@@ -12,9 +12,9 @@
 
 constexpr int beam_from = 45, beam_grown = 60, closes_from = 90;  // frames
 constexpr double beam_growth = 0.2, beam_flutter = 0.1;
-constexpr double thinnest = 6, thickest = 15;
+constexpr double min_beam = 6, max_beam = 15;
 constexpr double calm_beam = 0.1;  // pictures a frame: it fills much of the screen
-constexpr double find_width = 180, largest_find = 6;
+constexpr double find_width = 180, max_find_size = 6;
 constexpr double grip = 5;        // how deep it lies in her fist,
 constexpr double fist_ahead = 9;  // which is this far ahead of her origin
 
@@ -104,7 +104,7 @@ double handle_of(const Sprite& it) {
 
 obj_foundweapon::obj_foundweapon() : Card(closes_from) {}
 
-// Whatever else could be found here counts as found, too.
+// Anything else that could be found here counts as found, too.
 void obj_foundweapon::created() {
     remove_all<AnyOf<obj_pickupflare, Find>>();
     Card::created();
@@ -115,7 +115,7 @@ void obj_foundweapon::step() {
     Card::step();
     if (age == beam_from) play(*world, snd_foundlaser);
     if (age >= beam_from && age < beam_grown) beam_ += beam_growth;
-    if (age > beam_grown && age % 2 && beam_ > thinnest && beam_ < thickest)
+    if (age > beam_grown && age % 2 && beam_ > min_beam && beam_ < max_beam)
         beam_ += world->random.one_in(2) ? beam_flutter : -beam_flutter;
 }
 
@@ -150,7 +150,7 @@ double obj_foundweapon::draw_find() const {
     const Sprite& picture = *found->picture;
     const double top = at.text + font1.height,
                  fist = at.hero - (spr_playerfindobject.origin.y - grip) * at.hero_size,
-                 size = std::min(largest_find, scale_to_fit({find_width, fist - top}, picture));
+                 size = std::min(max_find_size, scale_to_fit({find_width, fist - top}, picture));
     const double y = view.y + fist - picture.size.y * size / 2, length = picture.size.x * size,
                  x = view.centre().x - (found->beside ? length / 3 : 0);
     draw_sprite_centred(*this, picture, found->frame, {x, y}, size);

@@ -57,10 +57,10 @@ void obj_weaponchange::draw() const {
     const Evolution& evolution = evolution_of(weapon);
     draw_box(view.box(), black);
     const auto [picture, shown] = menu_picture(weapon, form_of(weapon) - (age < burst ? 1 : 0));
-    const Box room = room_for(picture);
+    const Box space = space_for(picture);
     const double aside = std::clamp((age - burst) / double(stepping_aside), 0.0, 1.0);
-    const Point middle{std::lerp(view.centre().x, room.centre().x, aside),
-                       std::lerp(view.centre().y, room.centre().y, aside)};
+    const Point middle{std::lerp(view.centre().x, space.centre().x, aside),
+                       std::lerp(view.centre().y, space.centre().y, aside)};
     if (age >= burst) draw_rays(middle, glow);
     auto explode = [&](bool in_front) {
         for (const Explosion& it : explosions)
@@ -74,7 +74,7 @@ void obj_weaponchange::draw() const {
     explode(false);
     draw_sprite_centred(
         *this, picture, shown, middle,
-        std::lerp(size_, std::min(size_, scale_to_fit(room.size(), picture)), aside));
+        std::lerp(size_, std::min(size_, scale_to_fit(space.size(), picture)), aside));
     draw_headline(font4, evolution.headline_in(layout_of(*world)), headline_below);
     for (int i = 0; i < 3; ++i)
         if (age >= first_gain + i * next_gain && evolution.gains[i])
@@ -85,7 +85,7 @@ void obj_weaponchange::draw() const {
 }
 
 // Beside the list of gains or below it, wherever the weapon can be larger.
-Box obj_weaponchange::room_for(const Sprite& picture) const {
+Box obj_weaponchange::space_for(const Sprite& picture) const {
     const Box view = world->view().box();
     Box beside{view.left + margin, view.top + headline_below + 2 * font4.height,
                view.right - margin, view.bottom - margin},

@@ -13,7 +13,7 @@ struct obj_weaponchange : Card {
     void draw() const override;
 
 private:
-    Box room_for(const Sprite&) const;
+    Box space_for(const Sprite&) const;
     void draw_gain(const char* text, Point at) const;
 
     double size_ = 4;  // times its picture's own

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr double speed = 20;
-constexpr double steepest = 40;                             // degrees above and below horizontal
+constexpr double max_pitch = 40;                            // degrees above and below horizontal
 constexpr double aims_above = 10, aims_above_to_left = 12;  // px above the enemy's origin
 constexpr double lift_to_left = 2;                          // degrees
 
@@ -21,7 +21,7 @@ double aim(const obj_player& hero) {
     const double up =
         hero.y - (enemy->y - (hero.facing == right ? aims_above : aims_above_to_left));
     const double raised = std::atan2(up, std::abs(enemy->x - hero.x)) / degree;
-    return std::clamp(raised, -steepest, steepest) * hero.facing;
+    return std::clamp(raised, -max_pitch, max_pitch) * hero.facing;
 }
 
 const ShotTraits shot = dart_traits(Attack::sniper_bullet, spr_sniperriflebullet, sniperrifle);

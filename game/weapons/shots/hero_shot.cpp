@@ -21,11 +21,11 @@ void HeroShot::created() {
 
 static Mods withheld(const ShotTraits& shot, Foe foe) {
     Mods mods;
-    for (const auto& [mod, from] : {std::pair{Mod::frost, shot.no_frost + sent_only_shock},
-                                    {Mod::poison, shot.no_poison + sent_only_shock},
+    for (const auto& [mod, from] : {std::pair{Mod::frost, shot.no_frost + only_shock_works_on},
+                                    {Mod::poison, shot.no_poison + only_shock_works_on},
                                     {Mod::shock, shot.no_shock},
-                                    {Mod::explode, shot.no_explode + sent_only_shock}})
-        if ((from + sent_no_mods).has(foe)) mods = mods + Mods{mod};
+                                    {Mod::explode, shot.no_explode + only_shock_works_on}})
+        if ((from + no_mods_work_on).has(foe)) mods = mods + Mods{mod};
     return mods;
 }
 
@@ -35,7 +35,7 @@ Hit HeroShot::hit_on(const Enemy& enemy) const {
             .at = {x, y},
             .from = startx,
             .damage = chargeshotdamage(),
-            .mods = weapon_ ? mods_of(*weapon_) - withheld(traits, foe) - sent_ : Mods{},
+            .mods = weapon_ ? mods_of(*weapon_) - withheld(traits, foe) - used_mods_ : Mods{},
             .shot_stun = traits.no_stun.has(foe) ? 0 : traits.stun,
             .flashes = traits.flashes && !traits.no_flash.has(foe),
             .unblockable = traits.cannot_block.has(foe)};
@@ -43,7 +43,7 @@ Hit HeroShot::hit_on(const Enemy& enemy) const {
 
 HitResult HeroShot::strike(Enemy& enemy, const Hit& hit) {
     const HitResult result = weapon_ ? hit_with(*weapon_, enemy, hit) : enemy.take_hit(hit);
-    if (traits.mods_once && did_hurt(result)) sent_ = sent_ + hit.mods;
+    if (traits.mods_once && did_hurt(result)) used_mods_ = used_mods_ + hit.mods;
     return result;
 }
 

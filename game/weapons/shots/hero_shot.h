@@ -5,25 +5,25 @@
 
 #include <optional>
 
-// What a kind of shot is like, and whom it treats differently. All but the first two are optional.
+// A kind of shot, and the enemies that it treats differently. All but the first two are optional.
 struct ShotTraits {
     Attack attack;
     const Sprite& sprite;
     std::optional<Weapon> weapon{};  // whose damage and mods it carries, and which learns from it
     int stun = 0;                    // frames
     bool flashes = true;
-    bool mods_once = false;  // each mod is spent on the first enemy it is sent to, immune or not
+    bool mods_once = false;  // each mod is used up by the first enemy it reaches, immune or not
 
     Foes no_flash{}, no_stun{};
     Foes no_frost{}, no_poison{}, no_shock{}, no_explode{};  // besides those below
-    Foes cannot_block{};  // whose shield or pose is no help against it
+    Foes cannot_block{};  // whose shield or pose is useless against it
 };
 
-// No shot sends these any mod, and the next three get only shock.
-constexpr Foes sent_no_mods =
+// No shot's mods work on these, and on the next three only shock does.
+constexpr Foes no_mods_work_on =
     bosses + Foes{Foe::claw, Foe::small_blob, Foe::mini_blob, Foe::mini_spider};
-constexpr Foes sent_only_shock{Foe::mini_wolf, Foe::mini_colossus, Foe::mini_hovership};
-// The order in which most shots meet the kinds.
+constexpr Foes only_shock_works_on{Foe::mini_wolf, Foe::mini_colossus, Foe::mini_hovership};
+// Most shots strike these kinds first, in this order.
 constexpr Foe prototypes_first[] = {Foe::claw,        Foe::small_blob,    Foe::mini_wolf,
                                     Foe::mini_spider, Foe::mini_colossus, Foe::mini_hovership,
                                     Foe::mini_blob};
@@ -63,5 +63,5 @@ protected:
     std::optional<Weapon> weapon_;
 
 private:
-    Mods sent_;
+    Mods used_mods_;
 };

@@ -25,7 +25,7 @@ void obj_fireballplayer::step() {
 }
 
 void obj_fireballplayer::after_hit(const Enemy& enemy) {
-    // The web shooters' first form does no damage, and the player is told so.
+    // The web shooters' first form does no damage: this shows the player a 0.
     if (state.fireballdamage == 0) create<obj_damage>(x, y).damage = 0;
     if (!enemy.is(Foe::shield_shooter)) create<obj_stickied>(x, y);
 }

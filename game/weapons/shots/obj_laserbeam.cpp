@@ -11,7 +11,7 @@
 
 constexpr double length = 35;  // times its picture's
 constexpr double growth = 0.4;
-constexpr int life = 3, masters_life = 6;  // frames; the second at the hero's own top level
+constexpr int life = 3, masters_life = 6;  // frames; the second at the hero's own max level
 // Below the hero's origin, by the laser's form.
 constexpr double first_below[] = {20, 19, 19.5, 19, 19, 19, 19};
 constexpr double second_below[] = {14, 14, 14, 14, 14, 14, 10};

@@ -15,11 +15,11 @@ constexpr double charged_ahead = 32;
 constexpr double crushed_within = 5;  // px of a moving block
 constexpr int sparks = 3;
 
-// It feels for enemies this far to either side of itself.
+// It hits enemies up to this far to either side of itself.
 constexpr double reach = 20, long_reach = 30;
-constexpr Foes felt_from_afar =
+constexpr Foes hit_from_afar =
     bosses - Foes{Foe::old_wolf} + Foes{Foe::hulking_bandit, Foe::shield_shooter};
-// When felt to its right, these show their damage further to the right.
+// When hit to its right, these show their damage further to the right.
 constexpr double number_aside = 10;
 constexpr Foes numbered_aside{
     Foe::claw,       Foe::small_blob,   Foe::mini_colossus,    Foe::mini_hovership,
@@ -64,8 +64,8 @@ void obj_spikegunspike::step() {
         foothold_->xscale = xscale;
     }
     if (gap<obj_movingplat>() <= crushed_within) remove();
-    feel_for_enemies(right);
-    feel_for_enemies(left);
+    hit_enemies_beside(right);
+    hit_enemies_beside(left);
 }
 
 // How many px it can still fly. Negative where a long spike was fired with its point in the wall:
@@ -81,10 +81,10 @@ double obj_spikegunspike::clear_distance() const {
     return distance;
 }
 
-void obj_spikegunspike::feel_for_enemies(int side) {
-    for (const bool afar : {false, true})
-        for (Enemy* it : TouchedEnemies(*this, {.offset = {(afar ? long_reach : reach) * side, 0}}))
-            if (it->is(felt_from_afar) == afar) hit_enemy(*it, side);
+void obj_spikegunspike::hit_enemies_beside(int side) {
+    for (const bool far : {false, true})
+        for (Enemy* it : TouchedEnemies(*this, {.offset = {(far ? long_reach : reach) * side, 0}}))
+            if (it->is(hit_from_afar) == far) hit_enemy(*it, side);
 }
 
 void obj_spikegunspike::hit_enemy(Enemy& enemy, int side) {

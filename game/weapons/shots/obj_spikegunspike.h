@@ -11,7 +11,7 @@ struct obj_spikegunspike : HeroShot {
     void removed() override;
 
 private:
-    void feel_for_enemies(int side);
+    void hit_enemies_beside(int side);
     void hit_enemy(Enemy&, int side);
     double clear_distance() const;
 
