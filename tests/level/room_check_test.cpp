@@ -83,7 +83,7 @@ TEST_F(RoomCheck, FindsWhereSheIsLostOrStuck) {
         {rm_level8, {{'.', 9, 1, 2, 12}}, "", "she falls out of the room in column 9"},
         {rm_level8, {{'.', 9, 1, 2, 7}}, "", "there is no way on from cell 9,16"},
         {rm_level32, {{'.', 9, 1, 2, 7}}, "", ""},  // by then she has the third jump
-        {rm_level8, {{'.', 39, -3, 1, 2}}, "", "the room's side is open at cell"},
+        {rm_level8, {{'.', 39, -3, 1, 2}}, "", "the room's side is open at cell 39,6"},
         // Two jumps keep her inside, but she comes back with three.
         {rm_level8, {{'.', 1, -9, 38}}, "", ""},
         {rm_level8, {{'.', 1, -9, 38}, {'#', 20, -1, 1, 2}}, "", "with 3 jumps she gets above"},

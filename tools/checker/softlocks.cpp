@@ -27,14 +27,17 @@ std::string highest_floor_nearby(const Terrain& terrain, const Floors& floors, d
 
 void check_bounds(Examination& exam, const Terrain& terrain, const Reach& reach,
                   const std::string& when) {
-    auto column = [](Point at) { return "column " + std::to_string(cell_of(at).column); };
+    auto cell = [&](Point at) {  // on the very edge at the right, her origin is outside
+        return cell_of({std::min(at.x, terrain.size.x - 1), at.y});
+    };
+    auto column = [&](Point at) { return "column " + std::to_string(cell(at).column); };
     if (const auto at = reach.fell_out)
         exam.fault(when + "she falls out of the room in " + column(*at));
     if (const auto at = reach.rose_out)
         exam.fault(when + "she gets above the room in " + column(*at) +
                    highest_floor_nearby(terrain, reach.floors(), at->x));
     if (const auto at = reach.left_sideways)
-        exam.fault(when + "the room's side is open at " + describe(cell_of(*at)));
+        exam.fault(when + "the room's side is open at " + describe(cell(*at)));
     if (const auto at = reach.caught_in_water)
         exam.fault(when + "she is trapped under water in " + describe(cell_of(*at)) +
                    ": close the pool's sides, or make it deep enough for such a long fall");
