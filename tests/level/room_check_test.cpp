@@ -129,7 +129,7 @@ TEST_F(RoomCheck, AsksNoMoreOfHerThanSheCanDoByThen) {
         {rm_berazone12,
          {{'#', 20, -2, 1, 3}},
          "obj_mamabear 960,%",
-         "obj_mamabear at 960,104 (cell 30,3) cannot be"},
+         "obj_mamabear at 960,96 (cell 30,3) cannot be"},
         {rm_berazone12, {}, "obj_mamabear 960,%", ""},
     });
 }

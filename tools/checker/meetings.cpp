@@ -76,7 +76,7 @@ bool opens_talk(const FoundWays& ways, const Moves& moves, const Talk& talk,
 void check_talk(Examination& exam, const FoundWays& ways, const Talk& talk) {
     const VisitedRoom::Snapshot* opener = exam.room.snapshot_of(talk.opener);
     if (!opener || talk.reach == 0) return;  // he comes later, or speaks wherever she is
-    const std::string who = describe(opener->kind, opener->at);
+    const std::string who = describe(opener->kind, opener->in_file);
     if (opens_talk(ways, exam.report.road, talk, *opener)) return;
 
     std::optional<Moves> way = ways.way_to(opener->box);
@@ -136,7 +136,7 @@ void check_card(Examination& exam, const FoundWays& ways, const NameCard& name) 
     const Point at = card->at;
     const std::optional<Moves> way = ways.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
     if (!way || !is_on_road(exam, ways, at, *way))
-        return exam.fault(describe(card->kind, at) + " is too far off the road");
+        return exam.fault(describe(card->kind, card->in_file) + " is too far off the road");
     const Moves moves = ways.timed(on_foot(exam, ways, at, *way));
     for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
         const std::string wrong = read_card(ways, moves, name, view);

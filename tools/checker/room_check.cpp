@@ -32,7 +32,7 @@ static std::optional<Examination::Exit> last_talk(const VisitedRoom& room) {
     for (const Talk& it : traits_of(regular_twin(number)).talks) {
         const VisitedRoom::Snapshot* opener = room.snapshot_of(it.opener);
         if (!opener && number != rm_expansionboss2) continue;
-        const Point at = opener ? opener->at : zorudi_waits;
+        const Point at = opener ? opener->in_file : zorudi_waits;
         const Box box = opener ? opener->box : Box{at.x, at.y, at.x, at.y};
         return {{describe(std::string(it.opener), at), grown(box, it.reach / std::sqrt(2)),
                  Link::onward}};
@@ -54,7 +54,7 @@ Examination::Examination(const RoomFile& file)
             exits.push_back(door);
     });
     if (const VisitedRoom::Snapshot* end = room.snapshot_of("obj_bonuslevelend"))
-        exits.push_back({describe(end->kind, end->at), end->box, Link::onward});
+        exits.push_back({describe(end->kind, end->in_file), end->box, Link::onward});
     if (const std::optional<Exit> end = last_talk(room)) exits.push_back(*end);
 }
 

@@ -37,7 +37,8 @@ VisitedRoom::VisitedRoom(RoomNumber room, Abilities abilities, std::optional<Poi
     go_to_room(*this, room);
     run_frame();
     group<Instance>().each_even_asleep([this](const Instance& it) {
-        if (!it.scenery) snapshots.push_back({kind_name(it), {it.x, it.y}, it.box()});
+        const double y = it.placed_by_feet ? it.box().bottom - feet_below : it.y;
+        if (!it.scenery) snapshots.push_back({kind_name(it), {it.x, it.y}, it.box(), {it.x, y}});
     });
     auto& hero = *first<obj_player>();
     hero.remove_all<obj_zonezoom>();

@@ -18,6 +18,7 @@ struct VisitedRoom : World {
         std::string kind;
         Point at;
         Box box;
+        Point in_file;  // where the room's file places it
     };
     std::vector<Snapshot> snapshots;
     const Snapshot* snapshot_of(std::string_view kind) const;

@@ -30,7 +30,7 @@ std::vector<Goal> goals_in(const Examination& exam) {
     std::vector<Goal> goals;
     for (const Examination::Exit& it : exam.exits) goals.push_back({it.name, it.box, Goal::needed});
     auto add = [&](const VisitedRoom::Snapshot* it, Goal::Worth worth) {
-        if (it) goals.push_back({describe(it->kind, it->at), it->box, worth});
+        if (it) goals.push_back({describe(it->kind, it->in_file), it->box, worth});
     };
     add(find_in(exam), Goal::needed);
     add(exam.room.snapshot_of("obj_checkpoint"), Goal::needed);
@@ -110,10 +110,11 @@ std::optional<Goal> unmissable_in(const Examination& exam) {
         !(weapon && weapon->weapon == bow && !weapon->is_final))
         return std::nullopt;
     if (const VisitedRoom::Snapshot* find = find_in(exam))
-        return Goal{describe(find->kind, find->at), reach_of_find(*find)};
+        return Goal{describe(find->kind, find->in_file), reach_of_find(*find)};
     for (const Talk& it : traits_of(room).talks)
         if (const VisitedRoom::Snapshot* who = exam.room.snapshot_of(it.opener))
-            return Goal{describe(who->kind, who->at), grown(who->box, it.reach / std::sqrt(2))};
+            return Goal{describe(who->kind, who->in_file),
+                        grown(who->box, it.reach / std::sqrt(2))};
     return std::nullopt;
 }
 
