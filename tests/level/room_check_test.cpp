@@ -254,7 +254,8 @@ TEST_F(RoomCheck, SeesThatSheMeetsWhomSheShould) {
     const std::string orb = "obj_collectorb 320,%\n";
     expect({
         {rm_level33, {}, orb + "obj_zudav 640,%", ""},
-        {rm_level33, crypt, orb + "obj_zudav 320,608", "she must face right"},
+        {rm_level33, crypt, orb + "obj_zudav 320,608", "within 16 px, facing right, and"},
+        {rm_level59, {}, "obj_zudav 640,192", "within 16 px, and"},  // from either side
         {rm_level59, crypt, "obj_zudav 320,608", "(cell 10,19) is too far off the road"},
         {rm_level33, {{'^', 22, 1}}, orb + "obj_zudav 640,%", "talks too close to obj_spikes"},
         {rm_level64, {}, "obj_flyinveziviv 640,200", "must hover left of x 600"},

@@ -83,8 +83,11 @@ void check_talk(Examination& exam, const FoundWays& ways, const Talk& talk) {
     if (!way) way = ways.way_to(grown(opener->box, talk.reach / std::sqrt(2)));
     if (!way) return exam.fault("she can't get close enough to talk to " + who);
     if (!opens_talk(ways, ways.timed(on_foot(exam, ways, opener->at, *way)), talk, *opener))
-        exam.fault("she gets to " + who + ", but no talk starts: she must face " +
-                   (talk.hero_faces == left ? "left" : "right") +
+        exam.fault("she gets to " + who + ", but no talk starts: she must come within " +
+                   std::to_string(std::lround(talk.reach)) + " px" +
+                   (talk.hero_faces == left    ? ", facing left"
+                    : talk.hero_faces == right ? ", facing right"
+                                               : "") +
                    ", and game/story/talks.cpp may set other conditions");
     else if (!is_on_road(exam, ways, opener->at, *way))
         exam.fault(who + " is too far off the road");
