@@ -5,10 +5,10 @@
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "game/workbench.h"
+#include "tools/command_line.h"
 #include "tools/pictures.h"
 #include "tools/temporary_folder.h"
 
-#include <cstdlib>
 #include <filesystem>
 #include <iomanip>
 #include <map>
@@ -18,6 +18,7 @@
 namespace {
 
 constexpr const char* usage = R"(tools/drive [options]
+Plays the game without a window, as fast as the machine can, and prints how it ended.
   --room rm_level3                     where to begin (rm_start)
   --frames 600                         how long to play (60 a second)
   --keys "right 0-240, space 60-62"    held from one frame to another; `boxes 0` shows what
@@ -65,11 +66,6 @@ constexpr std::pair<std::string_view, Key> keys[] = {
     {"boxes", Key::boxes},
 };
 constexpr std::pair<std::string_view, int> layouts[] = {{"A", 0}, {"B", 1}, {"C", 3}, {"D", 6}};
-
-[[noreturn]] void stop(const std::string& fault) {
-    std::cerr << fault << '\n';
-    std::exit(2);
-}
 
 template <class Known> auto pick(const Known& known, std::string_view name) {
     for (const auto& [it, value] : known)
@@ -136,12 +132,7 @@ Options read(const std::vector<std::string>& arguments) {
             options.whole_room = true;
             continue;
         }
-        if (name == "--help") {
-            std::cout << usage;
-            std::exit(0);
-        }
-        if (i + 1 == arguments.size())
-            stop("unknown option, or no value for it: " + name + '\n' + usage);
+        if (i + 1 == arguments.size()) refuse(name, "tools/drive");
         const std::string& value = arguments[++i];
         auto whole = [&] { return static_cast<int>(number(value)); };
         if (name == "--room")
@@ -171,7 +162,7 @@ Options read(const std::vector<std::string>& arguments) {
         else if (name == "--set")
             options.set = value;
         else
-            stop("unknown option: " + name + '\n' + usage);
+            refuse(name, "tools/drive");
     }
     for (const Held& it : options.keys) pick(keys, it.what);
     for (const Held& it : options.touches)
@@ -226,7 +217,7 @@ void print_result(const World& world, const Options& options) {
 }  // namespace
 
 int main(int count, char** arguments) {
-    const Options options = read({arguments + 1, arguments + count});
+    const Options options = read(read_arguments(count, arguments, usage));
     std::filesystem::current_path(SOURCE_FOLDER);
     const int room = room_number(options.room);
     if (room < 0) stop("there is no room called " + options.room);

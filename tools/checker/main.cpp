@@ -2,12 +2,12 @@
 #include "tools/checker/chains.h"
 #include "tools/checker/roads.h"
 #include "tools/checker/room_pictures.h"
+#include "tools/command_line.h"
 
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <filesystem>
-#include <iostream>
 #include <thread>
 
 namespace {
@@ -29,18 +29,21 @@ struct Options {
     bool everything = false;
 };
 
-std::optional<Options> read_options(const std::vector<std::string>& words) {
+Options read_options(const std::vector<std::string>& words) {
     Options options;
     for (std::size_t i = 0; i < words.size(); ++i) {
-        const int room = room_number(words[i]);
-        if (words[i] == "--pictures" && i + 1 < words.size())
+        const std::string& word = words[i];
+        const int room = room_number(word);
+        if (word == "--pictures" && i + 1 < words.size())
             options.pictures = std::filesystem::absolute(words[++i]);
-        else if (words[i] == "--no-pictures")
+        else if (word == "--no-pictures")
             options.pictures.clear();
         else if (room > rm_start)
             options.rooms.push_back(static_cast<RoomNumber>(room));
+        else if (room < 0 && !word.starts_with('-'))
+            stop("there is no room called " + word);
         else
-            return std::cerr << "What is " << words[i] << "?\n" << usage, std::nullopt;
+            refuse(word, "tools/rooms");
     }
     options.everything = options.rooms.empty();
     return options;
@@ -94,12 +97,11 @@ bool chains_hold() {
 }  // namespace
 
 int main(int count, char** arguments) {
-    std::optional<Options> options = read_options({arguments + 1, arguments + count});
-    if (!options) return 2;
+    Options options = read_options(read_arguments(count, arguments, usage));
     std::filesystem::current_path(SOURCE_FOLDER);
-    if (options->everything)
+    if (options.everything)
         for (const RoomNumber room : all_rooms())
-            if (room != rm_start) options->rooms.push_back(room);
-    const bool rooms_good = check_all(*options);
-    return (!options->everything || chains_hold()) && rooms_good ? 0 : 1;
+            if (room != rm_start) options.rooms.push_back(room);
+    const bool rooms_good = check_all(options);
+    return (!options.everything || chains_hold()) && rooms_good ? 0 : 1;
 }

@@ -1,6 +1,7 @@
 // Random input in every room and menu, for as many hours as you like.
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
+#include "tools/command_line.h"
 #include "tools/fumbler/round.h"
 #include "tools/pictures.h"
 #include "tools/temporary_folder.h"
@@ -16,6 +17,13 @@ up or a save was damaged, and saves a picture of it in the folder PICTURES, if g
 )";
 
 constexpr int minute = 60 * 60, round_length = 2 * minute;
+
+unsigned read_round(const std::vector<std::string>& words, std::size_t at) {
+    unsigned round = 0;
+    if (at == words.size()) stop("which rounds? (see tools/fumble --help)");
+    if (!(std::istringstream(words[at]) >> round)) refuse(words[at], "tools/fumble");
+    return round;
+}
 
 bool finds_saves_damaged(const std::filesystem::path& saves) {
     load_game();
@@ -33,13 +41,11 @@ void print_mishap(const World& world, unsigned round, const std::string& mishap)
 }  // namespace
 
 int main(int count, char** arguments) {
-    unsigned first = 0, last = 0;
-    if (count < 3 || count > 4 || !(std::istringstream(arguments[1]) >> first) ||
-        !(std::istringstream(arguments[2]) >> last)) {
-        std::cout << usage;
-        return 2;
-    }
-    const std::filesystem::path pictures = count > 3 ? std::filesystem::absolute(arguments[3]) : "";
+    const std::vector<std::string> words = read_arguments(count, arguments, usage);
+    const unsigned first = read_round(words, 0), last = read_round(words, 1);
+    if (words.size() > 3) refuse(words[3], "tools/fumble");
+    const std::filesystem::path pictures =
+        words.size() > 2 ? std::filesystem::absolute(words[2]) : "";
     std::filesystem::current_path(SOURCE_FOLDER);
 
     int mishaps = 0;

@@ -1,5 +1,6 @@
 // Plays one of the game's modes from the title to its end, or all of them, and reports how it went.
 #include "game/state/saves.h"
+#include "tools/command_line.h"
 #include "tools/pictures.h"
 #include "tools/player/fingerprint.h"
 #include "tools/player/journey.h"
@@ -18,6 +19,7 @@
 namespace {
 
 constexpr const char* usage = R"(tools/journey regular|plus|survival|bear|expansion|all [options]
+Plays one of the game's modes to its end, or all of them, and reports what each room cost her.
   --saves DIR      where its saves are; without it a new game begins. plus needs a finished regular
   --seed 7         for the game's random numbers
   --from rm_level9 skips the rooms before that one. Without saves she has what a player has by then
@@ -42,13 +44,14 @@ struct Options {
 };
 
 std::optional<Options> read(const std::vector<std::string>& words) {
-    if (words.size() % 2 == 0) return std::nullopt;
+    if (words.empty()) return std::nullopt;
     Options options{words[0]};
     Journey::Plan& plan = options.plan;
     for (const Mode& it : modes)
         if (it.name == options.mode) plan.mode = &it;
-    if (!plan.mode && options.mode != "all") return std::nullopt;
+    if (!plan.mode && options.mode != "all") refuse(options.mode, "tools/journey");
     for (std::size_t i = 1; i < words.size(); i += 2) {
+        if (i + 1 == words.size()) refuse(words[i], "tools/journey");
         const std::string &option = words[i], &value = words[i + 1];
         if (option == "--saves")
             options.saves = std::filesystem::absolute(value);
@@ -63,9 +66,9 @@ std::optional<Options> read(const std::vector<std::string>& words) {
         else if (option == "--person" && plan.mode)
             plan.profile = std::ranges::find(profiles, value, &Profile::name);
         else if (option != "--seed" || !(std::istringstream(value) >> plan.seed))
-            return std::nullopt;
+            refuse(option + ' ' + value, "tools/journey");
+        if (plan.profile == std::end(profiles)) refuse(option + ' ' + value, "tools/journey");
     }
-    if (plan.profile == std::end(profiles)) return std::nullopt;
     plan.equipped = plan.from && options.saves.empty();
     return options;
 }
@@ -151,10 +154,10 @@ bool play_in_sessions(const Options& options, Logbook& log) {
 }  // namespace
 
 int main(int count, char** arguments) {
-    std::optional<Options> options = read({arguments + 1, arguments + count});
+    std::optional<Options> options = read(read_arguments(count, arguments, usage));
     if (!options) {
-        std::cout << usage;
-        return count == 2 && std::string_view(arguments[1]) == "--help" ? 0 : 2;
+        std::cerr << "which mode? (see tools/journey --help)\n";
+        return 2;
     }
     // Every search for a way takes megabytes, and asking for them anew would take half the time.
     constexpr int plenty = 1 << 25;
