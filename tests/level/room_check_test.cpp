@@ -181,7 +181,10 @@ TEST_F(RoomCheck, RidesRafts) {
         {rm_level78, moat, raft(288, 544, 352) + raft(640, 896, 704), ""},  // they keep apart
         {rm_level78, moat, raft(288, 416, 352), "the door to rm_level79"},
         {rm_level78, moat, raft(256, 896, 352), "runs into obj_wall in cell 8,10"},
-        {rm_level78, {{'.', 9, 1, 22}}, raft(288, 896, 352), "shoves whoever stands on cell 9,11"},
+        {rm_level78,
+         {{'.', 9, 1, 22}},
+         raft(288, 896, 352),
+         "shoves her along if she stands on cell 9,11"},
         {rm_level73, moat, raft(288, 896, 352), "moving blocks are introduced in rm_level75"},
         {rm_level78, near_her, raft(256, 416, 416), "she dies in"},  // or is caught
         {rm_level78, guarded, raft(288, 896, 352), "obj_knifebandit in cell 34,9 walks off onto"},
@@ -196,8 +199,8 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
          {},
          "obj_collectorb 640,%",
          "obj_collectorb at 640,288 (cell 20,9) does not belong"},
-        {rm_level110, {}, "", "at least 2560 px wide"},
-        {rm_ending, {}, "", "at least 3308 px high"},
+        {rm_level110, {}, "", "at least 80 cells wide"},
+        {rm_ending, {}, "", "at least 104 cells high"},
         {rm_level11, {}, "door 640,% to=rm_dadoza land=start", ""},
         {rm_level11, {{'#', 19, -1}}, "door 640,% to=rm_dadoza land=start", "is half hidden"},
         {rm_level20, {}, "door 64,% to=rm_boss2 land=9,9", "only one door may lead on"},

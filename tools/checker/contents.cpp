@@ -37,9 +37,10 @@ void check_size(const RoomFile& file, RoomReport& report) {
             "the room is smaller than a screen: it needs at least 16 x 12 cells");
     for (const auto& it : least_sizes)
         if (it.room == file.number && (size.x < it.size.x || size.y < it.size.y))
-            report.faults.push_back("the room must be at least " +
-                                    std::to_string(std::lround(it.size.x + it.size.y)) +
-                                    (it.size.x > 0 ? " px wide" : " px high"));
+            report.faults.push_back(
+                "the room must be at least " +
+                std::to_string(std::lround(std::ceil((it.size.x + it.size.y) / cell_size))) +
+                (it.size.x > 0 ? " cells wide" : " cells high"));
 }
 
 }  // namespace
@@ -66,7 +67,8 @@ void check_contents(const RoomFile& file, RoomReport& report) {
     for (const std::string& kind : wanted) {
         const auto count = std::ranges::count(file.things, kind, &RoomFile::Thing::kind);
         if (count != 1)
-            report.faults.push_back("there must be one " + kind + ", not " + std::to_string(count));
+            report.faults.push_back("there must be one " + kind + " below the map, not " +
+                                    std::to_string(count));
     }
     if (!is_played(file.number)) {  // an ending may show anybody
         if (std::ranges::count(file.things, "door", &RoomFile::Thing::kind))
@@ -77,5 +79,6 @@ void check_contents(const RoomFile& file, RoomReport& report) {
     for (const RoomFile::Thing& it : file.things)
         if (reserved_kinds().contains(it.kind) && !std::ranges::count(wanted, it.kind))
             report.faults.push_back(describe(it.kind, {it.x, it.y}) +
-                                    " does not belong in this room" + (copy ? ": cut it" : ""));
+                                    " does not belong in this room" +
+                                    (copy ? ": cut it" : ": no line above the map names it"));
 }

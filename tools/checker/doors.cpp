@@ -20,10 +20,12 @@ void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
         describe(std::string("the door to ") + room_name(to), {door.x, door.y});
     if (is_arena(exam.number))
         return exam.fault(name + " must go: an arena's doors open when the fight is won");
-    if (*door.find("land") == "return" && way_back_from(exam.number) != to)
-        exam.fault(
-            name + " must go: " +
-            (is_arena(to) ? "no door leads back into an arena" : "no door there leads here"));
+    const std::optional<RoomNumber> back = way_back_from(exam.number);
+    if (*door.find("land") == "return" && back != to)
+        exam.fault(name + " must go: " +
+                   (is_arena(to) ? "no door leads back into an arena"
+                    : back       ? std::string("the way back leads to ") + room_name(*back)
+                                 : "no way leads back from this room"));
 }
 
 // If she jumped over such a door, she would turn round behind it, enter the next room running
@@ -69,7 +71,8 @@ void check_way_on(Examination& exam) {
         const auto count = std::ranges::count(exam.exits, it.to, &Examination::Exit::to) +
                            (exam.cellar_door && exam.cellar_door->to == it.to);
         if (count == 0 && is_arena(exam.number))
-            exam.fault(std::string("winning the fight opens no door to ") + room_name(it.to));
+            exam.fault(std::string("winning the fight opens no door to ") + room_name(it.to) +
+                       ": is the boss missing?");
         else if (count != 1)
             exam.fault(std::string("there must be one door to ") + room_name(it.to) + ", not " +
                        std::to_string(count));
@@ -126,8 +129,7 @@ void check_room_to_change(Examination& exam) {
     for (const int above : {1, 2})
         if (exam.is_ground(column, row - above) || exam.is_ground(column - 1, row - above))
             return exam.fault(
-                "the start needs two free cells above it: Wren takes over from the bear there, and "
-                "is lifted");
+                "the start needs two free cells above it: Wren takes over from the bear there");
 }
 
 }  // namespace

@@ -11,7 +11,7 @@ namespace {
 constexpr double safe_distance_x = 5 * cell_size, safe_distance_y = 3 * cell_size;
 constexpr int looks_about_for = 300;                // frames
 constexpr int settles_in = 300, watched_for = 300;  // frames
-constexpr double min_patrol = 32;                   // px, at least
+constexpr double min_patrol = 32;                   // px
 
 // The room with this enemy's name card; none if no room has it.
 std::optional<RoomNumber> first_with(const EnemyTraits& enemy) {
@@ -85,7 +85,9 @@ void check_kind(Examination& exam, const Placed& it) {
     else if ((is_story(room) || it.is_prototype()) && comes_before(room, *first))
         exam.fault(it.name() + " appears too early: it is introduced in " + room_name(*first));
     else if (!has_hit_points(exam, it.traits))
-        exam.fault(it.name() + " has no hit points set for this room");
+        exam.fault(it.name() +
+                   " has no hit points for this room: choose another kind, or add the room to its "
+                   "table in game/enemies");
 }
 
 // A walker mistakes a moving block that comes up to its floor for more floor, and falls when the
@@ -113,7 +115,7 @@ void check_ground(Examination& exam, const Placed& it) {
     if (way.last - way.first + 1 < floor)
         exam.fault(it.name() + " needs " + std::to_string(floor) + " cells of floor");
     if (it.patrols() && leads_onto_a_block(exam, way))
-        exam.fault(it.name() + " walks off onto a moving block");
+        exam.fault(it.name() + " walks off onto a moving block: end its floor with a boulder");
 }
 
 void check_arrival_distance(Examination& exam, const Placed& it, Point arrival) {
@@ -171,7 +173,7 @@ void check_patrols(Examination& exam) {
     }
     for (const auto& [id, it] : all)
         if (it.patrols && it.rightmost - it.leftmost < min_patrol)
-            exam.fault(it.name + " only twitches on the spot");
+            exam.fault(it.name + " only twitches on the spot: it needs more floor or headroom");
 }
 
 }  // namespace

@@ -89,6 +89,5 @@ FoundWays::Played FoundWays::play(const Moves& way, const Box& goal) const {
     for (const Move& it : timed.moves) room->play(it);
     if (here(*room) == number_ && legs_[0]->terrain.body_at(room->hero()).overlaps(goal))
         return {timed.moves};
-    return {timed.moves,
-            "in the game itself, the way to it ends in " + describe(cell_of(room->hero()))};
+    return {timed.moves, "when played, the way to it ends in " + describe(cell_of(room->hero()))};
 }

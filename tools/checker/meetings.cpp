@@ -114,7 +114,8 @@ std::string read_card(const FoundWays& ways, const Moves& moves, const NameCard&
     int read = 0;
     for (std::size_t frame = 0; read < card_frames; ++frame) {
         const auto* hero = room->first<obj_player>();
-        if (!hero || frame > moves.size() + card_frames) return "the name card never appears";
+        if (!hero || frame > moves.size() + card_frames)
+            return "she passes obj_enemyintro, but the name never appears";
         const bool blocked = hero->grounded && hero->touching<HeroBlocker>(8 * hero->facing, 0);
         room->play(frame < moves.size() ? moves[frame] : Move{hero->facing, blocked});
         if (state.*card.enemy->met != 1) continue;
@@ -122,10 +123,11 @@ std::string read_card(const FoundWays& ways, const Moves& moves, const NameCard&
         if (name.left < seen.left || name.right > seen.right || name.bottom > seen.bottom ||
             name.top < seen.top + hud_height)
             return "the card's name, from " + describe(card.at) + " to " +
-                   describe(Point{name.right, name.bottom}) + ", is out of view in its frame " +
-                   std::to_string(read) + ": with her in " + describe(cell_of(room->hero())) +
-                   " the screen shows " + describe(Point{seen.left, seen.top + hud_height}) +
-                   " to " + describe(Point{seen.right, seen.bottom});
+                   describe(Point{name.right, name.bottom}) + ", is out of view " +
+                   std::to_string(read) + " frames after it appears: with her in " +
+                   describe(cell_of(room->hero())) + " the screen shows " +
+                   describe(Point{seen.left, seen.top + hud_height}) + " to " +
+                   describe(Point{seen.right, seen.bottom});
         ++read;
     }
     return {};

@@ -48,7 +48,8 @@ RoomNumber room_of(Weapon weapon) {
 void check_gates(Examination& exam) {
     for (const auto& gate : gates) {
         if (!exam.has({&gate.letter, 1})) continue;
-        const std::string name = kind_on_map(gate.letter);
+        const std::string name =
+            kind_on_map(gate.letter) + std::string(" (") + gate.letter + " on the map)";
         if (traits_of(exam.number).bear || is_survival(exam.number) || is_expansion(exam.number))
             exam.fault(name + " must go: nothing opens a gate here");
         else if (comes_before(exam.number, room_of(gate.opener)))
@@ -113,7 +114,7 @@ void check_block(Examination& exam, const RoomFile::Thing& block) {
         if (!exam.is_air(column, row))
             return exam.fault(name + " runs into " + exam.describe_cell(column, row));
         if (exam.is_ground(column, row + 1))
-            return exam.fault(name + " shoves whoever stands on " +
+            return exam.fault(name + " shoves her along if she stands on " +
                               describe(Cell{column, row + 1}));
         if (exam.is_wall(column, row - 1))
             return exam.note(exam.describe_cell(column, row - 1) +
@@ -129,7 +130,7 @@ void check_placing(Examination& exam) {
         if (letter == '$') check_chest(exam, column, row);
         if (letter == '-' && !exam.is_wall(column, row - 1) &&
             !exam.is_one_of("~-", column, row - 1))
-            exam.fault(exam.describe_cell(column, row) + " needs a surface above it");
+            exam.fault(exam.describe_cell(column, row) + " needs a surface (~) above it");
     });
     check_gates(exam);
     for (const RoomFile::Thing& it : exam.file.things) {

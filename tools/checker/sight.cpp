@@ -31,7 +31,7 @@ void check_drop(Examination& exam, std::vector<Patrol>& patrols, Cell edge, int 
         abilities_found_in(exam.number).value_or(exam.abilities).swims && !exam.file.traits.lava;
     if (exam.is_one_of(swims ? "^" : "^~", column, below))
         exam.fault(falls + "onto " + exam.describe_cell(column, below) +
-                   ", more than 4 cells below");
+                   ", more than 4 cells below: put a ledge in between");
     std::erase_if(patrols, [&](const Patrol& it) {
         const bool met = it.row == below - 1 && it.first <= column && column <= it.last;
         if (met) exam.note(falls + "into the path of " + it.who);

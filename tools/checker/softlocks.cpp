@@ -35,6 +35,7 @@ void check_bounds(Examination& exam, const Terrain& terrain, const Reach& reach,
         exam.fault(when + "she falls out of the room in " + column(*at));
     if (const auto at = reach.rose_out)
         exam.fault(when + "she gets above the room in " + column(*at) +
+                   ": it needs a roof or a lid" +
                    highest_floor_nearby(terrain, reach.floors(), at->x));
     if (const auto at = reach.left_sideways)
         exam.fault(when + "the room's side is open at " + describe(cell(*at)));
