@@ -184,7 +184,7 @@ void give_input(Input& input, const Options& options, int frame) {
     }
 }
 
-// As a room file would: whoever stands has their feet where the hero's would be.
+// As a room file would: anything that stands has its feet where the hero's would be.
 void put(World& world, const Put& it) {
     const auto sample = named_kinds().at(it.kind)();
     const double y = sample->placed_by_feet ? it.at.y + feet_below - sample->box().bottom : it.at.y;

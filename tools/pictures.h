@@ -11,8 +11,7 @@ struct ScreenCapture {
     const Pixels& take(const World&);
 };
 
-// The room from edge to edge with everything awake, without whatever is fixed to the screen, and as
-// sharp as a picture can be that people will still open.
+// The room from edge to edge with everything awake, without the HUD.
 Pixels picture_of_room(World&, const std::vector<Drawing>& marks = {}, double longest_side = 4096);
 
 // Pictures side by side, each with its frame number.

@@ -7,7 +7,7 @@
 struct Cell {
     int column, row;
 };
-Cell cell_of(Point origin);  // of anyone who stands with this origin
+Cell cell_of(Point origin);  // where someone with this origin stands
 
 // How faults give places: in cells, counted from 0, as typed in the map.
 std::string describe(Cell);
@@ -57,7 +57,7 @@ struct Examination {
     }
 };
 
-// Checks, each in the file named after it. The first three read the file, the others move the hero.
+// Checks, each in the file named after it.
 void check_contents(const RoomFile&, RoomReport&);
 std::vector<std::string> expected_in(RoomNumber);  // the kinds of which it must hold exactly one
 void check_doors(Examination&);

@@ -61,7 +61,7 @@ std::map<int, Places> FoundWays::standing() const {
     return floors;
 }
 
-std::unique_ptr<VisitedRoom> FoundWays::stage() const {
+std::unique_ptr<VisitedRoom> FoundWays::room_at_start() const {
     auto room = std::make_unique<VisitedRoom>(number_, abilities_, from_);
     room->clear_the_way();
     room->remove_exits();
@@ -70,18 +70,18 @@ std::unique_ptr<VisitedRoom> FoundWays::stage() const {
 }
 
 // Adds the waiting for rafts, which have moved on by the time she stands.
-static TimedWay timed_on(const VisitedRoom& stage, const Moves& way, Abilities abilities,
+static TimedWay timed_on(const VisitedRoom& room, const Moves& way, Abilities abilities,
                          Terrain::Change change) {
-    if (!stage.first<obj_movingplat>()) return {way};
-    return time_rides(way, stage.hero(), Terrain(stage, abilities, change), abilities.jumps);
+    if (!room.first<obj_movingplat>()) return {way};
+    return time_rides(way, room.hero(), Terrain(room, abilities, change), abilities.jumps);
 }
 
 Moves FoundWays::timed(const Moves& way) const {
-    return timed_on(*stage(), way, abilities_, change_).moves;
+    return timed_on(*room_at_start(), way, abilities_, change_).moves;
 }
 
 FoundWays::Played FoundWays::play(const Moves& way, const Box& goal) const {
-    const std::unique_ptr<VisitedRoom> room = stage();
+    const std::unique_ptr<VisitedRoom> room = room_at_start();
     const TimedWay timed = timed_on(*room, way, abilities_, change_);
     if (timed.stranded)
         return {timed.moves,

@@ -20,7 +20,7 @@ public:
     };
     Played play(const Moves& way, const Box& goal) const;
     Moves timed(const Moves& way) const;
-    std::unique_ptr<VisitedRoom> stage() const;  // the room as it is when such a way begins
+    std::unique_ptr<VisitedRoom> room_at_start() const;  // as it is when such a way begins
 
 private:
     struct Leg {

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int widest = 80;                   // px from where she stands to where she stands again
+constexpr int max_gap = 80;                  // px from where she stands to where she stands again
 constexpr int step_up = 40, step_down = 96;  // px to the floor beyond
 constexpr int too_early = 4, too_late = 2;   // frames from the edge: a press between them must work
 constexpr int longest_flight = 140, longest_steering = 70;  // frames
@@ -18,7 +18,7 @@ bool stands(const Examination& exam, int x, int y) {
 }
 
 bool looks_like_a_jump(const Examination& exam, const Body& edge, int side) {
-    for (int gap = 2 * hero_grid; gap <= widest; gap += hero_grid)
+    for (int gap = 2 * hero_grid; gap <= max_gap; gap += hero_grid)
         for (int y = edge.y - step_up; y <= edge.y + step_down; ++y)
             if (stands(exam, edge.x + side * gap, y)) return true;
     return false;

@@ -1,4 +1,4 @@
-// Proves that rooms can be played, and shows whoever draws them how they look.
+// Proves that rooms can be played, and takes pictures of them.
 #include "tools/checker/chains.h"
 #include "tools/checker/roads.h"
 #include "tools/checker/room_pictures.h"

@@ -63,7 +63,7 @@ struct StandIn : Instance {
 
 bool opens_talk(const FoundWays& ways, const Moves& moves, const Talk& talk,
                 const VisitedRoom::Snapshot& opener) {
-    const std::unique_ptr<VisitedRoom> room = ways.stage();
+    const std::unique_ptr<VisitedRoom> room = ways.room_at_start();
     auto& who = room->create<StandIn>(opener.at.x, opener.at.y);
     who.shape.box = opener.box.moved(-who.x, -who.y);
     who.mask = &who.shape;
@@ -108,7 +108,7 @@ bool is_hidden(const World& room, const Box& name) {
 
 // She goes to the card and runs on, jumping over whatever is in her way. Returns what is wrong.
 std::string read_card(const FoundWays& ways, const Moves& moves, const NameCard& card, int view) {
-    const std::unique_ptr<VisitedRoom> room = ways.stage();
+    const std::unique_ptr<VisitedRoom> room = ways.room_at_start();
     room->shown_view = view;
     const Box name = name_of(card);
     int read = 0;

@@ -7,8 +7,8 @@ namespace {
 
 constexpr std::string_view standing_cast[] = {"obj_zudav",    "obj_dadozafind", "obj_dadozastore",
                                               "obj_berafind", "obj_mamabear",   "obj_checkpoint"};
-constexpr double talk_distance = 100;            // px from doors and from anything deadly
-constexpr double post_distance = 6 * cell_size;  // from the start
+constexpr double min_talk_distance = 100;                  // px from doors and from anything deadly
+constexpr double max_checkpoint_distance = 6 * cell_size;  // from the start
 constexpr double villain_left_of = 600;
 constexpr double villain_from_end = 20 * cell_size;  // in the last level
 constexpr RoomNumber first_with_blocks = rm_level75;
@@ -67,12 +67,13 @@ void check_character(Examination& exam, const RoomFile::Thing& it) {
     if (std::fmod(it.y, cell_size) != 0 || (!on_ground(column) && !on_ground(column - 1)))
         exam.fault(who + " must stand on a floor");
     const Point start = *exam.file.start;
-    if (it.kind == "obj_checkpoint" && std::hypot(it.x - start.x, it.y - start.y) > post_distance)
+    if (it.kind == "obj_checkpoint" &&
+        std::hypot(it.x - start.x, it.y - start.y) > max_checkpoint_distance)
         exam.fault(who + " must stand within six cells of the start");
     if (it.kind != "obj_zudav") return;
     const Box near = Abilities{}.body().moved(it.x, it.y);
     for (const Examination::Exit& door : exam.exits)
-        if (door.box.gap(near) < talk_distance)
+        if (door.box.gap(near) < min_talk_distance)
             exam.fault(who + " talks too close to " + door.name);
     std::string danger;
     exam.each_cell([&](int x, int y, char letter) {
@@ -80,7 +81,7 @@ void check_character(Examination& exam, const RoomFile::Thing& it) {
         const Abilities by_then = abilities_found_in(exam.number).value_or(exam.abilities);
         const bool drowns = exam.file.traits.lava || !by_then.swims,
                    kills = letter == '^' || (letter == '~' && drowns);
-        if (kills && cell.gap(near) < talk_distance) danger = exam.describe_cell(x, y);
+        if (kills && cell.gap(near) < min_talk_distance) danger = exam.describe_cell(x, y);
     });
     if (!danger.empty()) exam.fault(who + " talks too close to " + danger);
 }

@@ -32,8 +32,8 @@ int Reach::key(const State& at) const {
 }
 
 std::vector<Reach::Standing>& Reach::moving(int jumps_used, int speed) {
-    const int slowest_first = speed + ground_jump;
-    return moving_[static_cast<std::size_t>(jumps_used)][static_cast<std::size_t>(slowest_first)];
+    return moving_[static_cast<std::size_t>(jumps_used)]
+                  [static_cast<std::size_t>(speed + ground_jump)];
 }
 
 // Keeps how she got there, for way_to(). Nobody asks for a way that takes perfect play.

@@ -35,7 +35,7 @@ public:
     static Standing at(Point it) { return {static_cast<int>(it.y), place_at(it.x)}; }
 
     Reach(const Terrain&, Skill, std::vector<Standing> from);
-    void explore(int landings = 1000);  // goes on from where it stopped
+    void explore(int landings = 1000);  // continues from where it stopped
     bool done() const { return next_.empty(); }
     const std::vector<Standing>& landed() const { return next_; }  // and has yet to go on from
 

@@ -25,7 +25,7 @@ std::string describe(const std::string& what, Point origin) {
     return what + " at " + describe(origin) + " (" + describe(cell_of(origin)) + ')';
 }
 
-// Where no door leads on, a scene does, and she must get to whoever starts it.
+// Where no door leads on, a scene does, and she must get to the character who starts it.
 static std::optional<Examination::Exit> last_talk(const VisitedRoom& room) {
     const RoomNumber number = here(room);
     if (!doors_of(number).empty() || is_bonus(number) || number == rm_dadoza) return std::nullopt;

@@ -8,8 +8,8 @@
 
 namespace {
 
-constexpr int dull = 14;  // cells of floor with nothing on it
-constexpr int deep = 4;   // cells: below that the screen shows nothing of a drop
+constexpr int max_empty_floor = 14;  // cells of floor with nothing on it
+constexpr int max_drop_in_view = 4;  // cells: below that the screen shows nothing of a drop
 constexpr int runs_on_for = 36, falls_for = 60;  // frames
 
 bool stands_on(const Examination& exam, int column, int row) {
@@ -24,7 +24,7 @@ void check_drop(Examination& exam, std::vector<Patrol>& patrols, Cell edge, int 
     if (stands_on(exam, column, edge.row)) return;  // a raft comes there
     int below = edge.row;
     while (!exam.is_ground(column, below) && !exam.is_one_of("^~", column, below)) ++below;
-    if (below - edge.row <= deep) return;
+    if (below - edge.row <= max_drop_in_view) return;
 
     const std::string falls = "from the edge of " + describe(edge) + " she falls blindly ";
     const bool swims =
@@ -49,7 +49,7 @@ void note_dull_floor(Examination& exam, int row) {
             const Cell at = cell_of({it.x, it.y});
             empty = empty && !(at.column == column && std::abs(at.row + 1 - row) < 3);
         }
-        if (!empty && length > dull)
+        if (!empty && length > max_empty_floor)
             exam.note(std::to_string(length) + " cells of empty floor from " +
                       describe(Cell{column - length, row}));
         length = empty ? length + 1 : 0;

@@ -14,7 +14,7 @@ double leftmost(const Places&);
 
 // Moving blocks that travel side by side.
 struct Raft {
-    Box start;        // when the terrain was taken
+    Box start;        // when the terrain was built
     double from, to;  // the left edges at which it turns
     double speed;     // at which it sets off
 

@@ -100,7 +100,7 @@ void VisitedRoom::play(const Move& move) {
     run_frame();
     const auto* hero = first<obj_player>();
     if (!hero) return;
-    if (fight_is_over_) remove_enemies();  // whoever comes late
+    if (fight_is_over_) remove_enemies();  // latecomers
 
     const std::optional<Abilities> found = abilities_found_in(here(*this));
     const Snapshot* find = found ? snapshot_of("obj_findpowerup") : nullptr;
