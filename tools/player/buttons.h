@@ -7,7 +7,7 @@
 struct Buttons {
     int side = 0;
     bool jump = false, shoot = false, sword = false, roll = false;
-    bool planned = false;  // the jump belongs to a way, which has its own errors
+    bool planned = false;  // the jump is part of a route, which has its own timing errors
 
     void press(Input& input) const {
         const std::pair<Key, bool> keys[] = {{Key::left, side < 0}, {Key::right, side > 0},

@@ -14,7 +14,7 @@ static bool stands_still(const Dangers::Danger& it) {
     return it.path[0] == it.path[1] && dynamic_cast<const Enemy*>(it.what);
 }
 
-// She faces what her sword can stop, lets pass what will pass, and runs or jumps out of the way of
+// She faces what her sword can stop, waits for what will pass, and runs or jumps out of the way of
 // everything else. True if she only puts off her next move.
 bool Traveller::holds_back(const obj_player& hero) {
     const Route& route = mind_.route;
@@ -46,7 +46,7 @@ bool Traveller::holds_back(const obj_player& hero) {
     return false;
 }
 
-// Her way to a goal can wait, unless it was timed for a raft.
+// Her route to a goal can wait, unless it was timed for a raft.
 bool Traveller::wait_here() {
     const Terrain& terrain = paths_.terrain();
     auto nears_a_lane = [&](const Move& move) {
@@ -67,7 +67,7 @@ Buttons Traveller::with_caution(const obj_player& hero, Buttons buttons) {
     Route& route = mind_.route;
     const Terrain& terrain = paths_.terrain();
     if (!route.is_for(Route::safety)) {
-        drop_way();
+        drop_route();
         const Body body(hero);
         const Manoeuvre meant{buttons.side, warning / 2, body.jumps_used + buttons.jump};
         route.take(body.make(terrain, meant).value_or(Moves{}), Route::fight);
@@ -86,7 +86,7 @@ void Traveller::turn_aside(Moves moves, Route::Purpose purpose) {
         --mind_.tries[mind_.goal];
         be_hindered(a_detour);
     }
-    drop_way();
+    drop_route();
     mind_.route.take(std::move(moves), purpose);
 }
 

@@ -3,7 +3,7 @@
 
 #include <cstdint>
 
-// Of everything that the game has shown and played: equal if no player could tell the difference.
+// A hash of everything shown and played: equal if no player could tell the difference.
 class Fingerprint {
 public:
     void add_frame(const World&);

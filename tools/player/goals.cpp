@@ -14,7 +14,7 @@
 #include "tools/player/traveller.h"
 
 // How often she sets out for one thing. Finding no way counts as several tries.
-constexpr int for_loot = 8, for_needs = 24, for_a_target = 16, no_way = 8;
+constexpr int loot_tries = 8, need_tries = 24, target_tries = 16, no_way = 8;
 constexpr int endless = std::numeric_limits<int>::max();
 constexpr int searches_for = 3 * minute;
 constexpr int looks_again_after = 30;   // frames
@@ -33,41 +33,42 @@ template <class Target> std::vector<Goal> Traveller::targets() {
     return goals;
 }
 
-void Traveller::choose_way(const obj_player& hero) {
+void Traveller::choose_goal(const obj_player& hero) {
     Logbook::Entry& entry = log_.rooms[room()];
     if (game_.person) mind_.rests_until = game_.world.now + thinks_for;
     const std::vector<Goal> needed = needs(), stores = shops();
     entry.unfinished = !needed.empty() || (!stores.empty() && !entry.shopped);
-    if (set_out(hero, ways_back(), for_loot)) return;
+    if (set_out(hero, doors_back(), loot_tries)) return;
     auto sees = [&](const Goal& it) { return game_.world.view().box().overlaps(it.box); };
-    if ((entry.shopped || std::ranges::any_of(stores, sees)) && set_out(hero, stores, for_loot))
+    if ((entry.shopped || std::ranges::any_of(stores, sees)) && set_out(hero, stores, loot_tries))
         return;  // a lamp, before she fights
     std::vector<Goal> wanted = loot(hero);
     wanted.insert(wanted.end(), needed.begin(), needed.end());
-    if (waits_for_loot(hero) || set_out(hero, wanted, for_loot) || set_out(hero, needed, for_needs))
+    if (waits_for_loot(hero) || set_out(hero, wanted, loot_tries) ||
+        set_out(hero, needed, need_tries))
         return;
-    if (!needed.empty() && set_out(hero, targets<Gate>(), for_a_target)) return;
-    if (is_tank_fight(game_.world) && set_out(hero, targets<obj_septictank>(), for_a_target))
+    if (!needed.empty() && set_out(hero, targets<Gate>(), target_tries)) return;
+    if (is_tank_fight(game_.world) && set_out(hero, targets<obj_septictank>(), target_tries))
         return;
-    if (!is_in_his_chapter()) {
+    if (!is_in_bear_chapter()) {
         entry.searched = true;
         for (const Goal& it : needed)
             game_.note("leaves " + game_.world.kind_name(*game_.world.find(it.id)),
                        Point{it.box.left, it.box.top});
     }
-    if (set_out(hero, stores, for_needs) || set_out(hero, ways_on(), endless)) return;
+    if (set_out(hero, stores, need_tries) || set_out(hero, exits_onward(), endless)) return;
 
-    // Something has yet to happen, or somebody has to be beaten after all. From another place,
-    // another way may be found.
+    // Something has yet to happen, or an enemy has to be beaten after all. From somewhere else she
+    // may find a way.
     mind_.rests_until = game_.world.now + looks_again_after;
     mind_.tries.clear();
-    mind_.skirmish.forgive();
+    mind_.skirmish.forget_failures();
     if (++mind_.at_a_loss % strolls_every == 0 &&
         set_out(hero, {{0, grown(hero.box(), strolls_within), Goal::anywhere}}, endless))
         mind_.rests_until = 0;
 }
 
-bool Traveller::is_in_his_chapter() const {
+bool Traveller::is_in_bear_chapter() const {
     return room() == bear_chapter_room && state.beramode == 1;
 }
 
@@ -96,7 +97,7 @@ bool Traveller::waits_for_loot(const obj_player& hero) {
     return flies;
 }
 
-// What she would come back for: finds, collectibles, and anybody with something to tell.
+// What she would come back for: finds, collectibles and talks.
 std::vector<Goal> Traveller::needs() {
     const World& world = game_.world;
     if (world.first<Boss>()) return {};
@@ -116,7 +117,7 @@ std::vector<Goal> Traveller::needs() {
     return goals;
 }
 
-// Then she leaves alone whoever leaves her alone.
+// Then she no longer goes after enemies.
 bool Traveller::is_nearly_beaten() const {
     return game_.person && state.health - 1 <= std::max(1.0, (state.maxhp - 1) / 4);
 }
@@ -133,16 +134,16 @@ std::vector<Goal> Traveller::loot(const obj_player& hero) {
     const World& world = game_.world;
     const Logbook::Entry& entry = log_.rooms[room()];
     const bool must_fight = is_survival(room()) || world.first<Boss>(),
-               has_lost_heart = entry.defeats >= 2 && entry.defeats % 2 == 0,
+               is_discouraged = entry.defeats >= 2 && entry.defeats % 2 == 0,
                has_searched =
                    !is_arena(room()) && (entry.searched || game_.stay.frames > searches_for);
-    if (!must_fight && (has_lost_heart || has_searched)) return {};
+    if (!must_fight && (is_discouraged || has_searched)) return {};
     std::vector<Goal> goals;
     world.group<Pickup>().each_even_asleep([&](const Instance& it) {
         const auto* drop = dynamic_cast<const Drop*>(&it);
-        const bool is_of_no_use =
+        const bool is_useless =
             game_.person && dynamic_cast<const obj_health*>(&it) && state.health >= state.maxhp;
-        if (!dynamic_cast<const obj_coin*>(&it) && !is_of_no_use && (!drop || drop->can_be_taken()))
+        if (!dynamic_cast<const obj_coin*>(&it) && !is_useless && (!drop || drop->can_be_taken()))
             goals.push_back({it.id, grown(it.box(), -inset)});
     });
     world.group<Enemy>().each_even_asleep([&](const Instance& it) {
@@ -150,7 +151,7 @@ std::vector<Goal> Traveller::loot(const obj_player& hero) {
         if (!mind_.skirmish.is_given_up(enemy) && !passes_by(it) &&
             (!is_nearly_beaten() || must_fight))
             goals.push_back(
-                mind_.skirmish.approach(hero, enemy, mind_.tries[it.id] > for_loot / 2));
+                mind_.skirmish.approach(hero, enemy, mind_.tries[it.id] > loot_tries / 2));
     });
     world.group<Instance>().each_even_asleep([&](const Instance& it) {
         if (!it.scenery && world.kind_name(it) == "obj_treasurechest" && !passes_by(it))
@@ -172,8 +173,8 @@ std::vector<Goal> Traveller::shops() {
     return goals;
 }
 
-// To a room that a hit has thrown her out of too soon.
-std::vector<Goal> Traveller::ways_back() {
+// Back into a room that a hit has thrown her out of too soon.
+std::vector<Goal> Traveller::doors_back() {
     constexpr int max_stays = 4;
     std::vector<Goal> goals;
     game_.world.group<obj_warpanywhere>().each_even_asleep([&](const Instance& it) {
@@ -186,9 +187,9 @@ std::vector<Goal> Traveller::ways_back() {
     return goals;
 }
 
-std::vector<Goal> Traveller::ways_on() {
+std::vector<Goal> Traveller::exits_onward() {
     const World& world = game_.world;
-    const bool turns_aside = is_in_his_chapter() || (room() == rm_townplus && bound_for_new_zone);
+    const bool turns_aside = is_in_bear_chapter() || (room() == rm_townplus && bound_for_new_zone);
     const std::vector<Link> links = doors_of(room());
     auto leads_on = [&](const obj_warpanywhere& door) {
         if (const auto* exit = dynamic_cast<const obj_storeexit*>(&door)) return exit->onward;

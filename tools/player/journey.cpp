@@ -12,17 +12,17 @@
 
 #include <iostream>
 
-// Rooms in which the player of all modes quits the program once, to carry on from her saves.
-constexpr RoomNumber breaks[] = {rm_level29, rm_level81, rm_level46plus, rm_level100plus,
-                                 rm_expansion18};
-constexpr int longest_stay = 10 * minute;       // without progress: then she starts afresh
+// In `all` she restarts the program once in each of these, and carries on from her saves.
+constexpr RoomNumber restart_rooms[] = {rm_level29, rm_level81, rm_level46plus, rm_level100plus,
+                                        rm_expansion18};
+constexpr int at_a_loss_after = 10 * minute;    // without progress
 constexpr int max_stays = 40, max_errands = 6;  // in one room
 constexpr int max_returns = 500;                // for a person, who gets beaten
 constexpr int max_fresh_starts = 3;             // in one room
 
 Journey::Journey(const Plan& plan, Logbook& log) : plan_(plan), log_(log), traveller_(game_, log) {
     fit_to_screen(game_.world, plan.screen);
-    game_.world.random.seed(plan.seed + (static_cast<std::uint64_t>(log.breaks) << 32));
+    game_.world.random.seed(plan.seed + (static_cast<std::uint64_t>(log.restarts) << 32));
     if (plan.profile) traveller_.person = &person_.emplace(*plan.profile, plan.seed);
     game_.stay_ended = [this](const Stay& it) { keep_logbook(it); };
     game_.frame_ended = [this] {
@@ -120,7 +120,7 @@ void Journey::start(const Mode& mode) {
 // Her last step may still take her to a bonus room.
 void Journey::come_to_rest() {
     game_.wait(2);
-    travel_until([&] { return traveller_.is_at_ease() && mode_->has(room()); });
+    travel_until([&] { return traveller_.can_pause() && mode_->has(room()); });
 }
 
 // By the map, or failing that by the title, unless she is on the last stretch before it.
@@ -144,16 +144,18 @@ void Journey::go_to_title() {
 // Stops at the title, too.
 void Journey::travel_until(const std::function<bool()>& arrived) {
     while (room() != rm_start && !arrived()) {
-        take_a_break_if_due();
+        restart_if_due();
         check_progress();
         fetch_supplies_if_due();
         traveller_.play_on();
     }
 }
 
-void Journey::take_a_break_if_due() {
-    if (plan_.mode || log_.breaks == std::ssize(breaks) || room() != breaks[log_.breaks]) return;
-    ++log_.breaks;
+void Journey::restart_if_due() {
+    if (plan_.mode || log_.restarts == std::ssize(restart_rooms) ||
+        room() != restart_rooms[log_.restarts])
+        return;
+    ++log_.restarts;
     game_.stay.events.emplace_back("quits the program");
     save_and_end_run();  // as closing the window does
     throw interrupted;
@@ -170,7 +172,7 @@ void Journey::check_progress() {
     Logbook::Entry& entry = log_.rooms[room()];
     const int waited = game_.world.now - progress_at_;
     if (entry.stays > (person_ ? max_returns : max_stays)) give_up("she keeps coming back here");
-    if (waited < longest_stay || (waited < longest_stay + minute && !traveller_.is_at_ease()))
+    if (waited < at_a_loss_after || (waited < at_a_loss_after + minute && !traveller_.can_pause()))
         return;
     if (plan_.from || ++entry.fresh_starts > max_fresh_starts) give_up("she is getting nowhere");
     note_mishap("AT A LOSS");
@@ -187,22 +189,22 @@ static std::optional<RoomNumber> last_store_before(RoomNumber goal) {
     return {};
 }
 
-// Beaten again and again, and with money to spend, she thinks of the store.
+// Beaten again and again, and with money to spend, a person thinks of the store.
 void Journey::fetch_supplies_if_due() {
-    constexpr int beaten_enough = 4;
-    constexpr double coins_enough = 500;
+    constexpr int min_defeats = 4;
+    constexpr double min_coins = 500;
     const RoomNumber goal = room();
     Logbook::Entry& entry = log_.rooms[goal];
-    if (!person_ || entry.defeats < beaten_enough * (entry.shopping_trips + 1) || plan_.from ||
-        !is_story(goal) || state.beramode == 1 || state.score < coins_enough ||
-        !traveller_.is_at_ease())
+    if (!person_ || entry.defeats < min_defeats * (entry.shopping_trips + 1) || plan_.from ||
+        !is_story(goal) || state.beramode == 1 || state.score < min_coins ||
+        !traveller_.can_pause())
         return;
     const std::optional<RoomNumber> store = last_store_before(goal);
     if (!store) return;
     ++entry.shopping_trips;
     go_near(*store);
     bool& has_shopped = log_.rooms[*store].shopped = false;
-    travel_until([&] { return has_shopped && room() != rm_dadoza && traveller_.is_at_ease(); });
+    travel_until([&] { return has_shopped && room() != rm_dadoza && traveller_.can_pause(); });
     go_near(goal);
     for (Logbook::Entry& it : log_.rooms) it.beaten_at = 0;  // she chose the long way herself
 }

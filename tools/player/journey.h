@@ -11,7 +11,7 @@ public:
         const Profile* profile = nullptr;    // none: she is tireless
         std::optional<RoomNumber> from, to;  // of a stretch that is played on its own
         bool equipped = false;               // for that stretch, in place of a saved game
-        Point screen{448, 252};              // of any size; only its shape counts
+        Point screen{448, 252};              // of any size; only its aspect ratio counts
     };
     enum Outcome { ended, stuck, interrupted };  // the last: start the program again
 
@@ -34,7 +34,7 @@ private:
     void go_near(RoomNumber);
     void go_to_title();
     void travel_until(const std::function<bool()>&);
-    void take_a_break_if_due();
+    void restart_if_due();
     void check_progress();
     void fetch_supplies_if_due();
     void keep_logbook(const Stay&);

@@ -10,12 +10,12 @@ struct Logbook {
 
     struct Entry {
         bool entered = false;
-        bool searched = false;    // for everyone who lives there, and what they drop
+        bool searched = false;    // for enemies, and what they drop
         bool shopped = false;     // through its side door
         bool unfinished = false;  // something is left there that she must come back for
         int stays = 0, defeats = 0;
         int beaten_at = 0;       // the journey's frame; 0 once she is back
-        int errands = 0;         // times that she came back for that
+        int errands = 0;         // times that she came back to finish it
         int shopping_trips = 0;  // because of this room
         int fresh_starts = 0;    // times that she was at a loss there
     };
@@ -25,5 +25,5 @@ struct Logbook {
     int frames = 0, defeats = 0;
     int longest_way_back = 0;  // frames, from a defeat to the room where it happened
     int earned = 0;            // coins, without her multiplier
-    int breaks = 0;            // times that she has quit the program
+    int restarts = 0;          // of the program
 };

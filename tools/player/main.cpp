@@ -24,10 +24,10 @@ Plays one of the game's modes to its end, or all of them, and reports what each 
   --seed 7         for the game's random numbers
   --from rm_level9 skips the rooms before that one. Without saves she has what a player has by then
   --to rm_level12  stops after that room
-  --person average a person plays, who reacts late, errs and learns; or `weak`
+  --person average plays like a person, who reacts late, makes mistakes and learns; or `weak`
   --pictures DIR   saves one of every room, and of the place where she gets stuck
-  --hashes FILE    writes one of everything shown and played, for each stay in a room. Compare them
-                   with an older version's: a change that no player may notice leaves them alike
+  --hashes FILE    writes a hash of everything shown and played, for each stay in a room. Compare
+                   with an older version: a change that no player may notice leaves them the same
   --needed FILE    writes which pictures each room needed on a phone's screen
 It plays through keys and touches alone. The hearts that enemies take are counted and given back,
 unless a person plays: then --pictures saves the last moments before each of her defeats as well.
@@ -159,7 +159,8 @@ int main(int count, char** arguments) {
         std::cerr << "which mode? (see tools/journey --help)\n";
         return 2;
     }
-    // Every search for a way takes megabytes, and asking for them anew would take half the time.
+    // Every search for a route takes megabytes, and allocating them afresh would take half the
+    // time.
     constexpr int plenty = 1 << 25;
     mallopt(M_MMAP_THRESHOLD, plenty);
     mallopt(M_TRIM_THRESHOLD, 32 * plenty);

@@ -3,7 +3,7 @@
 
 struct Mode {
     std::string_view name;
-    const char* button;      // on the title
+    const char* button;      // on the title screen
     RoomNumber first, last;  // that are played
 
     bool has(RoomNumber room) const {

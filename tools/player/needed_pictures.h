@@ -6,7 +6,7 @@
 #include <unordered_set>
 
 // Writes a line for each room with the pictures that it shows at once, in order, and one with a +
-// after the room's name for the later ones. The name of the next room ends it.
+// after the room's name for the later ones. The next room's name ends the list.
 class NeededPictures {
 public:
     explicit NeededPictures(const std::filesystem::path& file) : out_(file, std::ios::app) {}

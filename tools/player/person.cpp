@@ -5,28 +5,29 @@
 #include <algorithm>
 #include <cmath>
 
-constexpr int slowest = 30;                    // frames
-constexpr int familiar_from = 4;               // of a kind that she has met
-constexpr double learns = 0.94, learnt = 0.6;  // per defeat in the room, and at most
-constexpr int strokes_every = 10;              // frames
-constexpr double rooms_to_learn_buttons = 4;   // most of it
+constexpr int slowest = 30;                              // frames
+constexpr int familiar_after = 4;                        // meetings with a kind of enemy
+constexpr double after_a_defeat = 0.94, at_least = 0.6;  // the share of her errors that is left
+constexpr int swings_every = 10;                         // frames
+constexpr double rooms_to_learn_buttons = 4;             // most of it
 
 void Person::come_to(int defeats_here, bool has_been_here) {
-    practice_ = std::max(learnt, std::pow(learns, defeats_here)) *
-                (1 + profile_.clumsy * std::exp(-stays_++ / rooms_to_learn_buttons));
+    error_scale_ = std::max(at_least, std::pow(after_a_defeat, defeats_here)) *
+                   (1 + profile_.beginner_penalty * std::exp(-stays_++ / rooms_to_learn_buttons));
     knows_room_ = has_been_here;
     jumps_at_ = strikes_at_ = -1;
 }
 
-bool Person::has_met(const std::string& kind) { return ++met_[kind] > familiar_from; }
+bool Person::meet(const std::string& kind) { return ++met_[kind] > familiar_after; }
 
 int Person::reaction(bool expects) const {
-    const double frames = expects ? profile_.prepared * practice_ : profile_.surprised;
+    const double frames =
+        expects ? profile_.prepared_reaction * error_scale_ : profile_.surprised_reaction;
     return std::min(slowest, static_cast<int>(std::lround(frames)));
 }
 
 int Person::timing_error() {
-    return static_cast<int>(std::lround(profile_.unsteady * practice_ * normal()));
+    return static_cast<int>(std::lround(profile_.timing_spread * error_scale_ * normal()));
 }
 
 // Nearly a normal distribution, but never far off.
@@ -36,7 +37,7 @@ double Person::normal() {
     return sum;
 }
 
-// A jump that belongs to a way is already late or early.
+// A planned jump is already late or early.
 Buttons Person::press(const Buttons& meant, int now) {
     Buttons buttons = meant;
     if (meant.jump && !meant.planned) {
@@ -45,7 +46,7 @@ Buttons Person::press(const Buttons& meant, int now) {
     }
     if (meant.sword) {
         buttons.sword = false;
-        const int soonest = last_stroke_ + strokes_every;
+        const int soonest = last_swing_ + swings_every;
         const bool mashes = state.beramode == 1;  // with claws, nobody waits for a swing to end
         if (strikes_at_ < now && (mashes || now >= soonest))
             strikes_at_ = std::max(now + std::abs(timing_error()), soonest);
@@ -53,9 +54,10 @@ Buttons Person::press(const Buttons& meant, int now) {
     if (jumps_at_ == now) buttons.jump = true;
     if (strikes_at_ == now) {
         buttons.sword = true;
-        last_stroke_ = now;
+        last_swing_ = now;
     }
-    if (buttons.jump && chance(profile_.slips)) buttons.jump = false, buttons.shoot = true;
-    if (buttons.sword && chance(profile_.slips)) buttons.sword = false, buttons.jump = chance(0.5);
+    if (buttons.jump && chance(profile_.slip_chance)) buttons.jump = false, buttons.shoot = true;
+    if (buttons.sword && chance(profile_.slip_chance))
+        buttons.sword = false, buttons.jump = chance(0.5);
     return buttons;
 }

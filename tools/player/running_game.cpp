@@ -34,8 +34,8 @@ void RunningGame::play(const Buttons& meant) {
     if (buttons.jump) hit(Key::space);
     if (buttons.sword) hit(Key::x);
     if (buttons.roll) hit(Key::shift);
-    const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
-    if (buttons.shoot && (by_itself || world.now - last_shot_ >= pause)) {
+    const bool is_automatic = state.assaultrifle == 1 || state.flamethrower == 1;
+    if (buttons.shoot && (is_automatic || world.now - last_shot_ >= pause)) {
         hit(Key::z);
         last_shot_ = world.now;
     }
@@ -103,7 +103,7 @@ void RunningGame::run_frame() {
     world.run_frame();
     stay.last_frame = std::chrono::steady_clock::now() - began;
     ++stay.frames;
-    // The title loads the saved game, and a hero new to a room gets her hearts later.
+    // The title loads the saved game, and a hero who has just come in gets her hearts later.
     const bool has_arrived =
         here(world) != stay.room || (hero() && hero()->alarm_left(obj_player::level_banner));
     if (has_arrived) stay.last_frame.reset();

@@ -9,7 +9,7 @@
 
 constexpr int second = 60, minute = 60 * second;  // frames
 
-// What became of her in one room, from coming in to leaving it or being brought back.
+// What happened to her in one room, from coming in to leaving it or respawning.
 struct Stay {
     RoomNumber room = rm_start;
     int frames = 0, boss_frames = 0;
@@ -21,9 +21,9 @@ struct Stay {
     std::optional<std::chrono::nanoseconds> last_frame;  // how long it took the game, if she stayed
 };
 
-// The running game, and everything that a player can do to it. Its one liberty: unless a person
-// plays, the hearts that enemies have taken are given back before they can take the last one. Not
-// if she is pinned down, or that would go on for ever.
+// The running game, and everything that a player can do to it. It cheats in one way only: unless a
+// person plays, she gets back the hearts that enemies have taken before they can take the last one.
+// Not if she is pinned down, or that would go on for ever.
 class RunningGame {
 public:
     World world;
@@ -33,7 +33,7 @@ public:
     std::function<void(const Stay&)> stay_ended = [](const Stay&) {};
     std::function<void()> frame_ended = [] {};
 
-    const obj_player* hero() const { return world.first<obj_player>(); }  // none under a screen
+    const obj_player* hero() const { return world.first<obj_player>(); }  // none in a menu
     Instance* find(std::string_view kind, int skipped = 0) const;
 
     // Each of these takes one frame or more.

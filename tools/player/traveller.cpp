@@ -26,18 +26,18 @@ void Traveller::play_on() {
         if (state.levelcamefrom >= 0)
             log_.rooms[static_cast<RoomNumber>(state.levelcamefrom)].shopped = true;
         mind_.has_shopped = true;
-        return drop_way();
+        return drop_route();
     }
     if (!hero || !hero->has_controls() || world.first<obj_beratransition>()) {
-        drop_way();
+        drop_route();
         mind_.prepared = false;  // a find puts itself into her hands
         if (world.now % reads_for == 0) return game_.press(Key::enter, 0);
         return game_.wait(1);
     }
-    if (!mind_.prepared && is_at_ease()) return prepare();
-    if (game_.person && is_nearly_beaten() && is_at_ease() && game_.person->chance(1.0 / second) &&
+    if (!mind_.prepared && can_pause()) return prepare();
+    if (game_.person && is_nearly_beaten() && can_pause() && game_.person->chance(1.0 / second) &&
         eat_to_survive(game_))
-        return drop_way();
+        return drop_route();
     if (!act_at_goal(*hero)) game_.play(decide(*hero));
 }
 
@@ -49,13 +49,13 @@ void Traveller::come_in() {
     const Logbook::Entry& entry = log_.rooms[room()];
     const bool gives_up = entry.defeats >= Person::gives_up_after;
     game_.person = mind_.route.person = gives_up ? nullptr : person;
-    paths_.is_a_person = game_.person;
+    paths_.is_person = game_.person;
     person->come_to(entry.defeats, entry.entered);
     if (!gives_up) mind_.skirmish.keeps_off = fastest_shot * (person->reaction(true) + dodges_in);
     if (gives_up) game_.stay.events.emplace_back("GIVES UP");
 }
 
-bool Traveller::is_at_ease() const {
+bool Traveller::can_pause() const {
     const obj_player* hero = game_.hero();
     return hero && hero->has_controls() && hero->grounded && state.roomstart != 1 &&
            !hero->first<obj_beratransition>();
@@ -63,14 +63,13 @@ bool Traveller::is_at_ease() const {
 
 void Traveller::prepare() {
     mind_.prepared = true;
-    drop_way();
+    drop_route();
     const bool was_beaten = game_.person && log_.rooms[room()].defeats;
     switch_to(game_, was_beaten ? best_weapon() : weapon_for(room()));
     eat_what_helps(game_, is_boss_room(room()));
 }
 
-// At the end of her way to a target she fires at it, and for anybody with news she turns the way he
-// likes.
+// At the end of her route to a target she fires at it, and for a talk she turns the way it needs.
 bool Traveller::act_at_goal(const obj_player& hero) {
     if (!mind_.route.has_ended() || !std::exchange(mind_.arrives, false)) return false;
     mind_.hindered = mind_.bold_until = 0;
@@ -90,12 +89,12 @@ Buttons Traveller::decide(const obj_player& hero) {
     if (regular_twin(room()) == rm_finalboss3)
         return {.side = side_of(*hero.first<Enemy>(), hero),
                 .sword = hero.gap<Enemy>() < within_swing};
-    // She ran on as she came in, and the door that she stands in stays shut until she leaves it.
+    // She ran on as she came in, and stands in a door that is shut until she heads for it again.
     if (hero.touching<obj_warpanywhere>())
         return {.side = hero.x < hero.world->room.size.x / 2 ? right : left};
     Route& route = mind_.route;
     mind_.dangers.watch(hero, game_.person);
-    if (has_gone_astray(hero)) drop_way();
+    if (has_gone_astray(hero)) drop_route();
     if (hero.first<Boss>()) {
         ++game_.stay.boss_frames;
         if (const std::optional<Buttons> buttons = fight_boss(hero)) return *buttons;
@@ -117,13 +116,13 @@ std::optional<Buttons> Traveller::fight_boss(const obj_player& hero) {
     if (arena == rm_boss3 && hero.first<Spider>() && !is_bold()) return std::nullopt;
     if (game_.person && !sees_through_boss()) return with_caution(hero, mind_.blind_tactic(hero));
     if (game_.person && hero.grounded && is_startled(*hero.first<Boss>())) {
-        drop_way();
+        drop_route();
         return Buttons{.shoot = true};
     }
     const Buttons buttons = mind_.boss_tactic(hero);
     if ((arena == rm_boss2 || arena == rm_boss3 || arena == rm_boss4) && !hero.held && !is_bold())
         return with_caution(hero, buttons);
-    drop_way();
+    drop_route();
     return buttons;
 }
 
@@ -140,7 +139,7 @@ bool Traveller::is_startled(const Boss& boss) {
     return game_.world.now < mind_.startled_until;
 }
 
-// A person takes a moment to see that she is off her way, though less than to see other things.
+// A person takes a moment to notice that she is off her route, though less than for other things.
 bool Traveller::has_gone_astray(const obj_player& hero) {
     if (!mind_.route.is_left_by(hero)) {
         mind_.astray_since = 0;
@@ -168,7 +167,7 @@ void Traveller::make_plans(const obj_player& hero) {
             may_fight ? mind_.skirmish.opponent(hero, route.has_ended() ? mind_.goal : 0) : nullptr)
         turn_aside(mind_.skirmish.footwork(hero, *enemy, paths_.terrain()), Route::fight);
     else if (route.has_ended() && game_.world.now >= mind_.rests_until)
-        choose_way(hero);
+        choose_goal(hero);
 }
 
 void Traveller::keep_firing(const obj_player& hero) {
@@ -191,7 +190,7 @@ void Traveller::find_a_landing(const obj_player& hero) {
         game_.note("nearly thrown to her defeat");
 }
 
-void Traveller::drop_way() {
+void Traveller::drop_route() {
     mind_.arrives = false;
     mind_.route.drop();
 }

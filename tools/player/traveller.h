@@ -9,13 +9,13 @@
 
 struct Boss;
 
-// Plays from room to room: beats whoever is there, takes what can be had, and leaves by the door.
+// Plays from room to room: beats the enemies, takes the loot, and leaves by the door.
 class Traveller {
 public:
     Traveller(RunningGame& game, Logbook& log) : game_(game), log_(log), paths_(game.world) {}
 
-    void play_on();           // for a frame, or for a visit to a menu
-    bool is_at_ease() const;  // she stands in a room, and could pause the game
+    void play_on();  // for a frame, or for a visit to a menu
+    bool can_pause() const;
 
     bool bound_for_new_zone = false;
     Person* person = nullptr;
@@ -36,7 +36,7 @@ private:
         bool arrives = false;  // at it, when her route ends
         int fires_until = 0;   // at it; 0: she does not
         int rests_until = 0, at_a_loss = 0;
-        int hindered = 0;    // frames for which dangers have kept her from her way
+        int hindered = 0;    // frames for which dangers have held her up
         int bold_until = 0;  // until then she ignores them
 
         // Only for a person.
@@ -51,15 +51,13 @@ private:
     bool has_gone_astray(const obj_player&);
     bool is_startled(const Boss&);
     bool sees_through_boss();
-    bool is_nearly_beaten() const;
-    bool passes_by(const Instance&) const;
     bool act_at_goal(const obj_player&);
     Buttons decide(const obj_player&);
     std::optional<Buttons> fight_boss(const obj_player&);
     void make_plans(const obj_player&);
     void keep_firing(const obj_player&);
     void find_a_landing(const obj_player&);
-    void drop_way();
+    void drop_route();
     bool strikes_at_things(const obj_player&);
 
     // caution.cpp
@@ -71,16 +69,18 @@ private:
     bool is_bold() const;
 
     // goals.cpp
-    void choose_way(const obj_player&);
-    bool is_in_his_chapter() const;
+    void choose_goal(const obj_player&);
+    bool is_in_bear_chapter() const;
     bool set_out(const obj_player&, std::vector<Goal>, int tries);
     bool waits_for_loot(const obj_player&);
+    bool is_nearly_beaten() const;
+    bool passes_by(const Instance&) const;
     std::vector<Goal> needs();
     std::vector<Goal> loot(const obj_player&);
     template <class Target> std::vector<Goal> targets();
     std::vector<Goal> shops();
-    std::vector<Goal> ways_back();
-    std::vector<Goal> ways_on();
+    std::vector<Goal> doors_back();
+    std::vector<Goal> exits_onward();
 
     RoomNumber room() const { return here(game_.world); }
 

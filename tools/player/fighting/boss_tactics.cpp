@@ -9,7 +9,7 @@
 
 namespace {
 
-// She walks to a place, faces one way and keeps firing, and strikes at whatever comes near.
+// She walks to a place, faces one way and keeps firing, and strikes at anything that comes near.
 Buttons hold_position(const obj_player& hero, double x, int side, bool hops, double parry_reach) {
     Buttons buttons{.shoot = true};
     if (std::abs(x - hero.x) > (hero.facing == side ? 8 : 4))  // turning round takes a step

@@ -12,7 +12,7 @@ namespace {
 constexpr int reaction = 4;                // frames
 constexpr int used_to_after = 60;          // frames
 constexpr double margin = 3;               // px between their boxes
-constexpr double fastest = 20;             // px a frame: anything faster was put there
+constexpr double fastest = 20;             // px a frame: anything faster has been moved there
 constexpr double turns_before_ledge = 32;  // px
 
 bool yields_to_sword(const obj_player& hero, const Instance& it) {
@@ -26,14 +26,14 @@ bool yields_to_sword(const obj_player& hero, const Instance& it) {
            !dynamic_cast<const obj_bomberbomb*>(&it);
 }
 
-// Ground ends a shot and stops a walker, who also stays on his floor.
+// Ground ends a shot and stops a walker, which also stays on its floor.
 void predict(Dangers::Danger& danger, Point speed, bool is_shot, Point way = {}) {
     const Instance& it = *danger.what;
-    const bool minds_ground = (speed.x != 0 || speed.y != 0) && !it.touching<Solid>(),
-               walks = !is_shot && minds_ground && speed.y == 0 && it.touching<Solid>(0, 2);
+    const bool collides = (speed.x != 0 || speed.y != 0) && !it.touching<Solid>(),
+               walks = !is_shot && collides && speed.y == 0 && it.touching<Solid>(0, 2);
     for (danger.lasts = 0; danger.lasts < Dangers::horizon; ++danger.lasts) {
         if (!walks) speed.y += it.gravity;
-        if (minds_ground && it.touching<Solid>(way.x + speed.x, way.y + speed.y)) {
+        if (collides && it.touching<Solid>(way.x + speed.x, way.y + speed.y)) {
             if (is_shot && it.gravity == 0) return;
             (it.touching<Solid>(way.x, way.y + speed.y) ? speed.y : speed.x) = 0;
         }
@@ -59,8 +59,8 @@ void Dangers::watch(const obj_player& hero, Person* person) {
         if (is_shot || now - seen.last != 1 || std::hypot(speed.x, speed.y) > fastest)
             speed = {threat.hspeed, threat.vspeed};
         if (person && seen.since == now) {
-            seen.is_familiar = person->has_met(hero.world->kind_name(threat));
-            seen.mistake = person->mistake();
+            seen.is_familiar = person->meet(hero.world->kind_name(threat));
+            seen.speed_error = person->speed_error();
         }
         const bool was_away = now - seen.last > 1;
         seen.last = now;
@@ -78,11 +78,12 @@ void Dangers::watch(const obj_player& hero, Person* person) {
         if (now - seen.since < late) return;
         const Glimpse& then = seen.glimpses[static_cast<std::size_t>((now - late) % horizon)];
         const double fall = is_shot ? threat.gravity * late : 0;
-        const Point taken_for{then.speed.x * (1 + seen.mistake), then.speed.y * (1 + seen.mistake)};
+        const Point seen_speed{then.speed.x * (1 + seen.speed_error),
+                               then.speed.y * (1 + seen.speed_error)};
         all_.push_back({&threat, yields_to_sword(hero, threat)});
-        predict(all_.back(), {taken_for.x, taken_for.y + fall}, is_shot,
-                {then.at.x + taken_for.x * late - threat.x,
-                 then.at.y + (taken_for.y + fall / 2) * late - threat.y});
+        predict(all_.back(), {seen_speed.x, seen_speed.y + fall}, is_shot,
+                {then.at.x + seen_speed.x * late - threat.x,
+                 then.at.y + (seen_speed.y + fall / 2) * late - threat.y});
     };
     hero.each<HurtsOnTouch>([&](const HurtsOnTouch& it) {
         if (it.touch(hero).hearts > 0) notice(it, false);

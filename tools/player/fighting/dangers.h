@@ -6,9 +6,9 @@
 
 struct obj_player;
 
-// Whatever could hurt her within the next half second, if it all goes on like this. Like any
-// player, she only knows of what has been on the screen for a moment. A person goes by how things
-// were a moment ago, misjudges their speed a little, and heeds only the nearest ones.
+// Everything that could hurt her within the next half second, if it keeps moving as it does. Like
+// any player, she only knows of what has been on the screen for a moment. A person goes by how
+// things were a moment ago, misjudges their speed a little, and heeds only the nearest ones.
 class Dangers {
 public:
     static constexpr int horizon = 32;  // frames
@@ -38,8 +38,8 @@ private:
     struct Sighting {
         int since, last;  // frames
         Point at;
-        bool is_familiar = false;                 // its kind
-        double mistake = 0;                       // in its speed
+        bool is_familiar = false;  // its kind
+        double speed_error = 0;
         std::array<Glimpse, horizon> glimpses{};  // one per frame, the latest ones
     };
     void heed_nearest(const obj_player&, int attention);

@@ -10,18 +10,18 @@
 // What she presses, given what she sees.
 using Tactic = std::function<Buttons(const obj_player&)>;
 
-// For somebody who knows the trick to this arena's boss.
+// For a player who knows the trick to this arena's boss.
 Tactic tactic_for(RoomNumber arena, bool is_person = false);
 
-// Plays by simple rules: gets level with the nearest enemy and fires, jumps over whoever comes too
+// Plays by simple rules: gets level with the nearest enemy and fires, jumps over it if it comes too
 // near, and strikes at shots.
 struct Fighter {
-    double range = 170;     // between their boxes: from further away she walks up
-    double too_close = 56;  // she jumps over whoever comes nearer
+    double range = 170;     // between their boxes: from further away she walks closer
+    double too_close = 56;  // she jumps over an enemy that is nearer
     int fire_interval = 9;  // frames from one shot to the next
     bool with_sword = false;
-    bool cuts_it_fine = true;          // she only jumps over whoever is already running at her
-    int jump_side = 0, drop_side = 0;  // over somebody, or off a ledge
+    bool cuts_it_fine = true;          // she only jumps over an enemy that is running at her
+    int jump_side = 0, drop_side = 0;  // over an enemy, or off a ledge
 
     Buttons operator()(const obj_player& hero) {
         constexpr double barrel = 20, blade = 24;  // below her origin, and in front of her box
@@ -32,8 +32,8 @@ struct Fighter {
         const int side = enemy->x < hero.x ? left : right;
         const double gap = hero.box().gap(body), line = hero.y + barrel;
         const bool level = body.top < line && line < body.bottom, above = body.bottom <= line;
-        const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
-        const bool fires = by_itself || hero.world->now % fire_interval == 0;
+        const bool is_automatic = state.assaultrifle == 1 || state.flamethrower == 1;
+        const bool fires = is_automatic || hero.world->now % fire_interval == 0;
 
         Buttons buttons;
         const bool comes = !cuts_it_fine || enemy->hspeed * side < 0;

@@ -12,7 +12,7 @@ constexpr double range = 210, blade = 20;      // px between their boxes
 constexpr double hop = 90, double_hop = 170;   // px that they lift her gun
 constexpr double pellets_fall = 0.2;           // of the way that they have flown
 constexpr double time_to_parry = 72;           // px between their boxes
-constexpr double bears_range = 120;            // px at which the bear goes for somebody
+constexpr double bears_range = 120;            // px at which the bear goes for an enemy
 constexpr double before_claws = 64;            // px at which a person begins to flail
 constexpr int patience = 360, suspicion = 60;  // frames without an effect
 constexpr int hops_in_passing = 4;             // then she looks for a better place
@@ -22,7 +22,7 @@ constexpr int swings_every = 10, stun_lasts = 25;  // frames
 
 constexpr Foes flyers{Foe::bat, Foe::bee};
 constexpr Foes shooters{Foe::shield_shooter, Foe::turret, Foe::fire_hulk};
-constexpr Foes come_by_themselves =
+constexpr Foes chasers =
     flyers + Foes{Foe::spider, Foe::mini_spider, Foe::slime, Foe::red_slime, Foe::hop_bot};
 
 bool is_about_to_burst(const Enemy& it) { return it.is(Foe::red_slime) && it.hp <= 0; }
@@ -56,7 +56,7 @@ Moves retreat(const obj_player& hero, const Terrain& terrain, int side) {
     return moves.size() < shortest ? Moves{} : moves;
 }
 
-// A shot from too near cannot be parried, and whatever dives at her head comes level if she runs.
+// Shots from too near cannot be parried, and what dives at her head comes level if she runs.
 bool is_too_near(const Enemy& it, const obj_player& hero, double keeps_off) {
     const Box body = it.box();
     const double gap = hero.box().gap(body);
@@ -95,7 +95,7 @@ const Enemy* Skirmish::opponent(const obj_player& hero, int came_for) const {
             !hero.world->view().box().overlaps(it.box()))
             return;
         const bool hops = !is_bear() && (it.id == came_for || effort_at(it).hops < hops_in_passing);
-        const double lift = !hops ? 0 : it.is(come_by_themselves) ? hop : double_hop;
+        const double lift = !hops ? 0 : it.is(chasers) ? hop : double_hop;
         const bool swoops = gap < hop && (it.is(Foe::bee) || (it.is(Foe::bat) && it.speed() > 0));
         if (gap > blade && !swoops && !line_to(hero, it, lift)) return;
         nearest = gap;
@@ -121,7 +121,7 @@ Moves Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terra
         if (Moves away = retreat(hero, terrain, -side); !away.empty()) return away;
     if (hero.facing != side) return Body(hero).step(terrain, side);
     if (above > 0) {
-        if (!in_doubt && (gap <= blade || enemy.is(come_by_themselves))) return {};
+        if (!in_doubt && (gap <= blade || enemy.is(chasers))) return {};
         ++effort.hops;
         return Body(hero).make(terrain, {.jumps = above > hop ? 2 : 1}).value_or(Moves{});
     }

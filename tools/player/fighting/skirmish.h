@@ -9,8 +9,8 @@ inline int side_of(const Instance& it, const obj_player& hero) {
 }
 bool is_shielded(const Enemy&, const obj_player& from);
 
-// How she deals with the enemies that she meets on her way: she stands and fires at those in her
-// line, hops for those a little higher, uses the sword to stun those that come near, and parries.
+// How she deals with the enemies that she meets on her way: she fires at those level with her, hops
+// for those a little higher, uses the sword to stun those that come near, and parries.
 class Skirmish {
 public:
     const Enemy* opponent(const obj_player&, int came_for) const;  // worth stopping for; by id
@@ -19,7 +19,7 @@ public:
 
     Goal approach(const obj_player&, const Enemy&, bool has_failed) const;
     bool is_given_up(const Enemy& it) const;
-    void forgive() { efforts_.clear(); }
+    void forget_failures() { efforts_.clear(); }
 
     double keeps_off = 0;  // px that a person keeps from shooters, to see their shots coming
 

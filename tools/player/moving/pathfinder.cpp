@@ -44,7 +44,7 @@ std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goal
     const Terrain& ground = terrain();
     std::ranges::stable_sort(goals, {}, [&](const Goal& it) { return hero.box().gap(it.box); });
     const std::span<const Search> tries =
-        is_a_person ? std::span<const Search>(on_stepping_stones) : searches;
+        is_person ? std::span<const Search>(on_stepping_stones) : searches;
     for (const auto [jumps, landings] : tries) {
         if (jumps > abilities_.jumps) continue;
         Reach reach(ground, {jumps}, {Reach::at(from)});
@@ -92,14 +92,15 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
             if (goal.manner == Goal::keep_distance && aside < too_near) continue;
             double cost = std::hypot(at.x - hero.x, at.y - hero.y);
             if (goal.manner == Goal::keep_distance) cost += 4 * std::max(0.0, arms_length - aside);
-            if (goal.manner == Goal::anywhere) cost = whims_.real(0, 1) + is_beside_enemy(hero, at);
+            if (goal.manner == Goal::anywhere)
+                cost = random_.real(0, 1) + is_beside_enemy(hero, at);
             if (cost < least) least = cost, best = at;
         }
     }
     return best;
 }
 
-// A way to something in the air ends in the air: whether she can land safely from there.
+// A way to something in the air ends in the air: can she land safely from there?
 bool Pathfinder::can_be_survived(const Moves& way) const {
     if (way.empty() || way.back().stands) return true;
     Body body(*world_.first<obj_player>());

@@ -6,7 +6,7 @@ struct Goal {
         touch,
         stand,          // with her body in the box
         keep_distance,  // the same, and not too near to target_x
-        anywhere        // the same, at a place that chance picks
+        anywhere        // the same, at a random place
     };
     int id;  // of the instance that she wants
     Box box;
@@ -14,13 +14,13 @@ struct Goal {
     double target_x = 0;
 };
 
-// Finds her ways in the running game, as the room checker does.
+// Finds her way in the running game, as the room checker does.
 class Pathfinder {
 public:
     explicit Pathfinder(const World& world) : world_(world) {}
 
     const Terrain& terrain();  // as it is now
-    bool is_a_person = false;  // who prefers small jumps to great leaps
+    bool is_person = false;    // who prefers small jumps to great leaps
 
     struct Way {
         int goal;  // its id
@@ -37,6 +37,6 @@ private:
     const World& world_;
     std::optional<Terrain> terrain_;
     Abilities abilities_;
-    Random whims_;     // her own, so that the game's numbers stay the same
+    Random random_;    // her own, so that the game's random numbers stay the same
     long pieces_ = 0;  // the sum of the ids of everything that the terrain was made from
 };

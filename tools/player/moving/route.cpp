@@ -44,7 +44,7 @@ void Route::drop() {
     take({}, goal);
 }
 
-// On a raft she is carried, and her way does not say where to.
+// A raft carries her, and her route does not say where to.
 bool Route::is_left_by(const obj_player& hero) const {
     if (done_ == 0 || has_ended() || is_about_to_jump()) return false;
     const Move& last = moves_[done_ - 1];

@@ -20,7 +20,7 @@ public:
     bool is_for(Purpose it) const { return !has_ended() && purpose_ == it; }
 
     std::optional<Point> aim;  // where she meant to land when she dropped it
-    Person* person = nullptr;  // whose fingers it takes
+    Person* person = nullptr;  // who presses the buttons; none: exactly on time
     bool is_ride = false;      // over rafts: then she takes care, and is on time
 
 private:
