@@ -1,25 +1,22 @@
 #pragma once
 #include "game/level/room_files/room_file.h"
 #include "game/level/room_files/trait_lines.h"
+#include "tools/temporary_folder.h"
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 
 // For tests that change room files: copies of the game's. Afterwards the game reads its own again.
 struct RoomFolder : testing::Test {
-    const std::string folder = testing::TempDir() + "rooms_of_a_test";
+    const TemporaryFolder own;
+    const std::string folder = own.path;
 
     void SetUp() override {
-        std::filesystem::remove_all(folder);
         std::filesystem::copy("assets/rooms", folder);
         set_room_folder(folder);
     }
-    void TearDown() override {
-        std::filesystem::remove_all(folder);
-        set_room_folder("assets/rooms");
-    }
+    void TearDown() override { set_room_folder("assets/rooms"); }
     void restore(const std::string& room) const {
         std::filesystem::copy_file("assets/rooms/" + room + ".txt", folder + '/' + room + ".txt",
                                    std::filesystem::copy_options::overwrite_existing);

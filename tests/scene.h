@@ -8,29 +8,19 @@
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "game/state/weapons.h"
+#include "tools/temporary_folder.h"
 
 #include <gtest/gtest.h>
 
 #include <cstring>
-#include <filesystem>
-#include <random>
 
 constexpr double floor_y = 480;
 constexpr int shapes_of_screens[] = {0, 1, 3, 6};  // views
 
-// A folder for this test run alone, gone with it. It is in memory where possible: 1,000 saves take
-// a disk ten seconds.
-struct SaveFolder {
-    const std::filesystem::path path =
-        (std::filesystem::exists("/dev/shm") ? "/dev/shm/" : testing::TempDir()) + "wren_test" +
-        std::to_string(std::random_device()());
-    ~SaveFolder() { std::filesystem::remove_all(path); }
-};
-
 // A fresh game in an empty room, plus whatever a test adds.
 struct Scene : World {
     explicit Scene(RoomNumber room = rm_level1) {
-        static const SaveFolder saves;
+        static const TemporaryFolder saves;
         set_save_folder(saves.path);
         state = {};
         state.maxhp = 4;

@@ -3,16 +3,21 @@
 #include <filesystem>
 #include <iostream>
 
-// A folder for a new game's saves, gone with the program.
+// An empty folder of its own, gone with this object. It is in memory where possible: 1,000 saves
+// take a disk ten seconds.
 struct TemporaryFolder {
-    std::filesystem::path path = std::filesystem::temp_directory_path() / "wren-XXXXXX";
+    std::filesystem::path path;
     TemporaryFolder() {
-        std::string name = path;
-        if (!mkdtemp(name.data())) {
-            std::cerr << "cannot make a folder for the saves\n";
-            std::exit(2);
+        namespace fs = std::filesystem;
+        for (const fs::path& parent : {fs::path("/dev/shm"), fs::temp_directory_path()}) {
+            std::string name = parent / "wren-XXXXXX";
+            if (mkdtemp(name.data())) {
+                path = name;
+                return;
+            }
         }
-        path = name;
+        std::cerr << "cannot make a temporary folder\n";
+        std::exit(2);
     }
     ~TemporaryFolder() { std::filesystem::remove_all(path); }
 };

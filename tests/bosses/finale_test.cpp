@@ -156,7 +156,7 @@ TEST(TheRoof, EndsWithOneStroke) {
 TEST(TheRoof, SavesAtOnceThatTheStoryIsFinished) {
     for (const RoomNumber room : {rm_finalboss3, rm_finalboss3plus}) {
         Finale game(room);
-        const SaveFolder saves;
+        const TemporaryFolder saves;
         set_save_folder(saves.path);
         save_all();
         game.first<Enemy>()->take_hit({.attack = Attack::sword});

@@ -1,4 +1,5 @@
 #include "engine/ini.h"
+#include "tools/temporary_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -7,13 +8,9 @@
 namespace {
 
 struct IniFile : testing::Test {
-    const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "ini_test",
-                                file = folder / "numbers.ini";
+    const TemporaryFolder folder;
+    const std::filesystem::path file = folder.path / "numbers.ini";
 
-    void SetUp() override {
-        std::filesystem::remove_all(folder);
-        std::filesystem::create_directories(folder);
-    }
     void put(std::string_view text) const { std::ofstream(file) << text; }
     std::string text(const std::filesystem::path& from) const {
         std::ifstream in(from);
@@ -44,7 +41,7 @@ TEST_F(IniFile, KeepsTheKeysThatAWriteLeavesOut) {
 }
 
 TEST_F(IniFile, WritesToWhereALinkLeads) {
-    const std::filesystem::path link = folder / "link.ini";
+    const std::filesystem::path link = folder.path / "link.ini";
     std::filesystem::create_symlink("numbers.ini", link);
     put("[Save]\nn=1\n");
     Ini ini(link, "Save");

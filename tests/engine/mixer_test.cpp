@@ -1,8 +1,7 @@
 #include "engine/show/mixer.h"
+#include "tools/temporary_folder.h"
 
 #include <gtest/gtest.h>
-
-#include <filesystem>
 
 namespace {
 
@@ -11,24 +10,20 @@ constexpr int frame = Mixer::rate / 60;
 
 // Effect and tune are the same recording, one of the game's own.
 struct MixerTest : testing::Test {
-    const std::filesystem::path before = std::filesystem::current_path(),
-                                folder = std::filesystem::path(testing::TempDir()) / "mixer_test";
+    const std::filesystem::path before = std::filesystem::current_path();
+    const TemporaryFolder folder;
     Sounds sounds;
     Mixer mixer;
 
     MixerTest() {
         for (const char* name : {"sounds/effect.ogg", "music/tune.ogg"}) {
-            const auto copy = folder / "assets" / name;
+            const auto copy = folder.path / "assets" / name;
             std::filesystem::create_directories(copy.parent_path());
-            std::filesystem::copy_file("assets/sounds/snd_jump.ogg", copy,
-                                       std::filesystem::copy_options::overwrite_existing);
+            std::filesystem::copy_file("assets/sounds/snd_jump.ogg", copy);
         }
-        std::filesystem::current_path(folder);
+        std::filesystem::current_path(folder.path);
     }
-    ~MixerTest() override {
-        std::filesystem::current_path(before);
-        std::filesystem::remove_all(folder);
-    }
+    ~MixerTest() override { std::filesystem::current_path(before); }
 
     // The left channel.
     std::vector<float> hear(int samples) {

@@ -1,10 +1,10 @@
 #include "engine/show/painter.h"
 #include "engine/show/picture_canvas.h"
 #include "sprites/enemies.h"
+#include "tools/temporary_folder.h"
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 #include <functional>
 
@@ -19,22 +19,19 @@ struct Easel : Instance {
 
 // Pictures of its own, and a view of 20 x 10 that is painted 8 times as large.
 struct PainterTest : testing::Test {
-    const std::filesystem::path before = std::filesystem::current_path(),
-                                folder = std::filesystem::path(testing::TempDir()) / "painter_test";
+    const std::filesystem::path before = std::filesystem::current_path();
+    const TemporaryFolder folder;
     World world;
     Easel& easel = world.create<Easel>(0, 0);
     PictureCanvas canvas{160, 80};
     Painter painter{canvas};
 
     PainterTest() {
-        std::filesystem::create_directories(folder / "assets/sprites/own");
-        std::filesystem::current_path(folder);
+        std::filesystem::create_directories(folder.path / "assets/sprites/own");
+        std::filesystem::current_path(folder.path);
         world.view().size = {20, 10};
     }
-    ~PainterTest() override {
-        std::filesystem::current_path(before);
-        std::filesystem::remove_all(folder);
-    }
+    ~PainterTest() override { std::filesystem::current_path(before); }
 
     int colour_at(double x, double y) const {
         return static_cast<int>(
@@ -155,12 +152,12 @@ TEST(Pictures, ThatClaimAHugeSizeAreRefused) {
     const unsigned char head[] = {137, 80,  78,  71,  13,  10,  26, 10, 0,   0,   0,  13, 73, 72,
                                   68,  82,  0,   13,  187, 160, 0,  13, 187, 160, 8,  6,  0,  0,
                                   0,   208, 189, 145, 143, 0,   0,  0,  0,   73,  68, 65, 84};
-    const std::string file = testing::TempDir() + "huge.png";
+    const TemporaryFolder folder;
+    const std::string file = folder.path / "huge.png";
     std::ofstream(file).write(reinterpret_cast<const char*>(head), sizeof head);
     testing::internal::CaptureStderr();
     EXPECT_FALSE(read_png(file));
     EXPECT_NE(testing::internal::GetCapturedStderr().find("900000 x 900000"), std::string::npos);
-    std::filesystem::remove(file);
 }
 
 struct Greedy : PictureCanvas {  // every picture takes 64 MB

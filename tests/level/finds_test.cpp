@@ -249,8 +249,8 @@ TEST_F(Finds, CollectiblesAreKeptAtOnce) {
 }
 
 TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
-    struct Folder : SaveFolder {
-        Folder() { std::filesystem::create_directories(path), set_room_folder(path); }
+    struct Folder : TemporaryFolder {
+        Folder() { set_room_folder(path); }
         ~Folder() { set_room_folder("assets/rooms"); }
         void write(const std::string& room) const {
             std::ofstream(path / (room + ".txt")) << "start 64 64\nmap\n....\n....\n....\n####\n";

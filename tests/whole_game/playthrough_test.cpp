@@ -191,7 +191,7 @@ TEST(FirstZone, GivesItsFirstDensToSteadyFire) {
 // By keys, and once more by touch.
 TEST(FirstZone, IsPlayedFromTheTitleToTheOldWolfsEndWithoutADefeat) {
     for (const bool touches : {false, true}) {
-        const SaveFolder saves;
+        const TemporaryFolder saves;
         Scene game(rm_start);
         set_save_folder(saves.path);
         load_game();

@@ -13,12 +13,13 @@
 #include <chrono>
 #include <cstring>
 #include <fstream>
+#include <random>
 #include <sstream>
 
 namespace {
 
 struct Saves : testing::Test {
-    const SaveFolder own{};  // clang wants the braces
+    const TemporaryFolder own;
     const std::filesystem::path folder = own.path, main = folder / "savefile.ini",
                                 expansion = folder / "savefile7.ini";
 

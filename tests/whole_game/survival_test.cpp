@@ -40,7 +40,7 @@ struct Survival : Arena {
         load_game();
     }
 
-    const SaveFolder saves;
+    const TemporaryFolder saves;
 };
 
 TEST(Survival, EveryWaveIsAnnouncedAndComesInFreeAir) {
