@@ -1,9 +1,9 @@
 #pragma once
-// Plays the expansion's two arenas with the keys, from stand to stand.
+// Plays the expansion's two arenas with the keys, from waypoint to waypoint.
 #include "game/enemies/tanks/obj_septictank.h"
 #include "tools/player/fighting/fighter.h"
 
-struct Stand {
+struct Waypoint {
     double column, row;  // the row of its floor
     int shoots = 0;      // to this side, until the nearest tank there is broken
 
@@ -11,34 +11,35 @@ struct Stand {
 };
 
 // clang-format off
-inline const std::vector<Stand> round_the_power_house{
+inline const std::vector<Waypoint> round_the_power_house{
     {9, 27, right}, {6, 24}, {8.5, 21, right}, {4, 21}, {5, 18}, {8, 14}, {10, 14, right}, {13, 10},
     {15.5, 7}, {22.5, 9}, {24.5, 7}, {30, 10}, {33, 14}, {30, 14, left}, {35, 17}, {33.5, 21}, {31, 21, left}, {35, 24},
     {31, 27, left}};
-inline const std::vector<Stand> round_the_machine{
+inline const std::vector<Waypoint> round_the_machine{
     {6, 26, right}, {8, 26}, {13, 24}, {17, 21}, {14, 18, left}, {19, 16}, {23.5, 14, right},
     {23.5, 14, right}, {36, 16}, {42, 14, right}, {38.5, 21}, {41, 28}, {39, 27, right}};
 // clang-format on
 
-// She never parries. Each stand must be a walk, a drop or a double jump away from the last.
+// She never parries. Each waypoint must be a walk, a drop or a double jump away from the last.
 struct Archer {
-    std::vector<Stand> stands;
+    std::vector<Waypoint> waypoints;
     std::size_t next = 0;
     Ref<obj_septictank> target{};
     bool aiming = false;
 
-    bool done() const { return next == stands.size(); }
+    bool done() const { return next == waypoints.size(); }
 
     Buttons operator()(const obj_player& hero) {
         if (done()) return {};
-        const Stand& stand = stands[next];
-        const double ahead = stand.column * 32 - hero.x, up = hero.box().bottom - stand.row * 32;
+        const Waypoint& waypoint = waypoints[next];
+        const double ahead = waypoint.column * 32 - hero.x,
+                     up = hero.box().bottom - waypoint.row * 32;
         if (!aiming && (std::abs(ahead) > 4 || up != 0 || !hero.grounded))
             return go(hero, ahead, up);
-        if (!aiming) target = tank_beside(hero, stand.shoots);
+        if (!aiming) target = tank_beside(hero, waypoint.shoots);
         aiming = target || !hero.grounded;
         if (!aiming) ++next;
-        return target ? shoot(hero, stand.shoots) : Buttons{};
+        return target ? shoot(hero, waypoint.shoots) : Buttons{};
     }
 
 private:
@@ -49,10 +50,10 @@ private:
 
     static Buttons go(const obj_player& hero, double ahead, double up) {
         const int side = std::abs(ahead) <= 2 ? 0 : ahead < 0 ? left : right;
-        const bool barred = hero.touching<Enemy>(24 * side, 0) ||
-                            (hero.grounded && hero.touching<HeroBlocker>(4 * side, 0));
+        const bool blocked = hero.touching<Enemy>(24 * side, 0) ||
+                             (hero.grounded && hero.touching<HeroBlocker>(4 * side, 0));
         const bool climbs = up > 0 && (!hero.grounded || std::abs(ahead) < 130);
-        return {.side = side, .jump = (barred || climbs) && may_jump(hero)};
+        return {.side = side, .jump = (blocked || climbs) && may_jump(hero)};
     }
 
     Buttons shoot(const obj_player& hero, int side) const {

@@ -33,7 +33,7 @@ struct Armed : testing::Test {
         for (const WeaponRecord& it : weapons) it.level = it.damage = 1;
         equip_weapon(pistol);
     }
-    template <class Kind = Dummy> Dummy& stand_at(double x) {
+    template <class Kind = Dummy> Dummy& add_dummy(double x) {
         return scene.create<Kind>(x, hero.y + 20);
     }
     void fire(int frames = 12) {

@@ -58,7 +58,7 @@ inline std::ostream& operator<<(std::ostream& out, const FightReport& it) {
                << (it.hero_in_view ? "" : ", and the view lost her");
 }
 
-// Until the boss falls, she does, or time is up. Cards are tapped away.
+// Until one of them is beaten or time is up. Cards are tapped away.
 inline FightReport play_fight(World& world, const Tactic& player, int max_frames = 60 * 300) {
     FightReport report;
     const double defeats = state.timesdied;

@@ -15,7 +15,7 @@
 #include <cstring>
 
 constexpr double floor_y = 480;
-constexpr int shapes_of_screens[] = {0, 1, 3, 6};  // views
+constexpr int screen_shapes[] = {0, 1, 3, 6};  // views
 
 // A fresh game in an empty room, plus whatever a test adds.
 struct Scene : World {
@@ -47,7 +47,7 @@ struct Scene : World {
     Enemy& put(const char* kind, double x, double y) {
         return dynamic_cast<Enemy&>(create(kind, x, y));
     }
-    Enemy& stand(const char* kind, double x, double above_floor = 0) {
+    Enemy& put_on_floor(const char* kind, double x, double above_floor = 0) {
         Enemy& it = put(kind, x, floor_y);
         it.y -= it.box().bottom - floor_y + above_floor;
         return it;
@@ -67,11 +67,11 @@ struct Scene : World {
     // Her next shot is a charged one.
     void charge_shot() {
         if (!first<obj_UI>()) create<obj_UI>(0, 0);
-        state.chargeshotbought = state.hamcount = 1;  // at 0 the display ends a ham's strength
+        state.chargeshotbought = state.hamcount = 1;  // at 0 the HUD ends the ham sandwich's buff
         state.chargecount = 4000;
     }
 
-    // Drawing changes nothing, so here it sometimes happens twice.
+    // Drawing must change nothing, so every tenth frame is drawn again to make sure.
     void run_frame() {
         World::run_frame();
         if (now % 10 != 0) return;

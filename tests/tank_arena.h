@@ -11,8 +11,8 @@ struct TankArena : Arena {
 
     // False if she is beaten or stopped on the way, or leaves the room.
     bool play(
-        const std::vector<Stand>& stands, const std::function<void()>& after_frame = [] {}) {
-        Archer archer{stands};
+        const std::vector<Waypoint>& waypoints, const std::function<void()>& after_frame = [] {}) {
+        Archer archer{waypoints};
         const int from = room.number;
         for (int frame = 0; frame < 3600 && !archer.done(); ++frame) {
             const auto* hero = first<obj_player>();
@@ -26,9 +26,9 @@ struct TankArena : Arena {
     }
 
     // Turrets fire at random, so she may need another try.
-    bool win(const std::vector<Stand>& stands) {
+    bool win(const std::vector<Waypoint>& waypoints) {
         for (int tries = 0; tries < 5; ++tries) {
-            if (play(stands)) return true;
+            if (play(waypoints)) return true;
             lose();
         }
         return false;

@@ -10,7 +10,7 @@
 
 namespace {
 
-TEST(Boss, FallsOnceAndOpensTheWay) {
+TEST(Boss, OpensTheDoorsWhenBeaten) {
     for (const bool before : {false, true}) {
         Arena arena;
         state.boss1dead = before;
@@ -41,7 +41,7 @@ TEST(Boss, FallsOnceAndOpensTheWay) {
     }
 }
 
-TEST(Boss, TakesNobodyAwayByTheDoorThatOpensWhereSheStandsOrRuns) {
+TEST(ArenaExit, WaitsUntilSheHeadsForItAgain) {
     for (const double x : {44, 132}) {  // beside the way in, which he never reaches
         Arena arena;
         arena.run(200);
@@ -56,7 +56,7 @@ TEST(Boss, TakesNobodyAwayByTheDoorThatOpensWhereSheStandsOrRuns) {
     }
 }
 
-TEST(Boss, StaysBeatenThoughSheFallsWithHim) {
+TEST(Boss, StaysBeatenEvenIfSheIsDefeatedWithHim) {
     for (const bool he_first : {true, false}) {
         Arena arena;
         arena.run(200);
@@ -64,7 +64,7 @@ TEST(Boss, StaysBeatenThoughSheFallsWithHim) {
         arena.run(10);
         (he_first ? state.health : arena.boss().hp) = 0;
         arena.run(60);
-        arena.tap(Point{arena.view().size.x - 24, 24});  // goes on, and is no pause
+        arena.tap(Point{arena.view().size.x - 24, 24});  // continues, and doesn't pause
         arena.hold(Key::left, 60);                       // towards the way out beside her
         ASSERT_TRUE(arena.first<obj_player>());
         EXPECT_EQ(here(arena), rm_boss1);
@@ -74,7 +74,7 @@ TEST(Boss, StaysBeatenThoughSheFallsWithHim) {
     }
 }
 
-TEST(Boss, TurnsWhiteThreeTimesASecondAtMost) {
+TEST(Boss, FlashesAtMostThreeTimesASecond) {
     Arena arena;
     Boss& wolf = arena.boss();
     int times = 0;
@@ -89,7 +89,7 @@ TEST(Boss, TurnsWhiteThreeTimesASecondAtMost) {
     EXPECT_EQ(times, 3);
 }
 
-TEST(OldWolf, WarnsBeforeItLungesAndOnlyAtHeroesOnItsGround) {
+TEST(OldWolf, WarnsBeforeHeLungesAndOnlyOnHisLevel) {
     for (const double height : {0, 100}) {
         Arena arena;
         arena.run(200);
@@ -110,8 +110,8 @@ TEST(OldWolf, WarnsBeforeItLungesAndOnlyAtHeroesOnItsGround) {
     }
 }
 
-TEST(OldWolf, StaysInThePictureThroughAFightOnEveryScreen) {
-    for (const int view : shapes_of_screens) {
+TEST(OldWolf, StaysInViewThroughoutTheFight) {
+    for (const int view : screen_shapes) {
         Arena arena(rm_boss1, view);
         const FightReport fight = play_fight(arena, Fighter{});
         EXPECT_TRUE(fight.won && fight.hero_in_view) << fight;
@@ -119,8 +119,8 @@ TEST(OldWolf, StaysInThePictureThroughAFightOnEveryScreen) {
     }
 }
 
-// She cannot get there until he falls, whatever she presses. Then a careful player can.
-TEST(OldWolf, KeepsHerFromGoingBackToWhereSheCameIn) {
+// She cannot get there until he is beaten, whatever she presses. Then a careful player can.
+TEST(OldWolf, BlocksTheWayBackUntilBeaten) {
     const Point entrance{128, 224}, pit{400, 352}, planks{464, 256};
     VisitedRoom room(rm_boss1);
     for (const bool won : {false, true}) {
@@ -133,7 +133,7 @@ TEST(OldWolf, KeepsHerFromGoingBackToWhereSheCameIn) {
     }
 }
 
-TEST(OldWolf, BeatsAnyoneWhoOnlyStandsAndFires) {
+TEST(OldWolf, BeatsAPlayerWhoOnlyStandsAndFires) {
     for (const double x : {204, 208, 300, 560, 624, 628}) {  // the corners above all
         Arena arena;
         auto& hero = *arena.first<obj_player>();
@@ -145,7 +145,7 @@ TEST(OldWolf, BeatsAnyoneWhoOnlyStandsAndFires) {
     }
 }
 
-TEST(Food, GoesIntoTheFirstFreePlaceOfTheBag) {
+TEST(Food, GoesIntoTheFirstFreeSlot) {
     Scene scene;
     auto& hero = scene.hero(100);
     state.inventory[0] = glass_of_milk;
@@ -160,7 +160,7 @@ TEST(Food, GoesIntoTheFirstFreePlaceOfTheBag) {
     EXPECT_EQ(scene.count<obj_chickenleg>(), 1);  // one too many
 }
 
-TEST(OldWolf, LeavesHerAloneUntilSheKnowsHisName) {
+TEST(OldWolf, WaitsUntilHisNameHasBeenShown) {
     Arena arena;
     const double health = state.health;
     arena.input.press(Key::right);

@@ -10,7 +10,7 @@
 namespace {
 
 struct Finale : Arena {
-    // She is about as strong as the way here makes her.
+    // She is about as strong as players are by the time they get here.
     explicit Finale(RoomNumber room, int view = 0) : Arena(room, view) {
         const bool plus = room != regular_twin(room) || room == rm_ending;
         state.regular = !plus;
@@ -41,7 +41,7 @@ struct Finale : Arena {
     }
 };
 
-TEST(Veziviv, KeepsHisTimetable) {
+TEST(Veziviv, FollowsHisAttackPattern) {
     Finale game(rm_finalboss);
     std::map<std::string_view, int> fired;
     std::vector<double> bursts;
@@ -65,7 +65,7 @@ TEST(Veziviv, KeepsHisTimetable) {
     EXPECT_LE(game.count<obj_platform>(), planks - 4);
 }
 
-TEST(Veziviv, BurnsThroughARollOnceForEachBolt) {
+TEST(Veziviv, HurtsHerThroughARollOncePerBolt) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(300);
@@ -80,9 +80,9 @@ TEST(Veziviv, BurnsThroughARollOnceForEachBolt) {
     EXPECT_EQ(scene.count<obj_finalbosslaser>(), 0);
 }
 
-TEST(Veziviv, FallsToAPlayedFightAndLeavesTheWayOpen) {
+TEST(Veziviv, CanBeBeatenAndLeavesTheWayOpen) {
     for (const RoomNumber room : {rm_finalboss, rm_finalbossplus})
-        for (const int view : shapes_of_screens) {
+        for (const int view : screen_shapes) {
             Finale game(room, view);
             FightReport fight = play_fight(game, tactic_for(room));
             for (int tries = 1; !fight.won && tries < 5; ++tries) {  // it is a close fight
@@ -110,7 +110,7 @@ TEST(Veziviv, FallsToAPlayedFightAndLeavesTheWayOpen) {
         }
 }
 
-TEST(Veziviv, BeatsAnyoneWhoOnlyStandsAndFires) {
+TEST(Veziviv, BeatsAPlayerWhoOnlyStandsAndFires) {
     for (const Point place :
          {Point{140, 384}, {272, 320}, {340, 384}, {432, 384}, {560, 320}, {720, 544}}) {
         Finale game(rm_finalboss);
@@ -133,7 +133,7 @@ TEST(Veziviv, GuardsHerParentsWhileHeFights) {
     }
 }
 
-TEST(TheRoof, EndsWithOneStroke) {
+TEST(TheRoof, EndsWithOneSwordStroke) {
     for (const RoomNumber room : {rm_finalboss3, rm_finalboss3plus}) {
         const bool regular = room == rm_finalboss3;
         Finale game(room);
@@ -153,7 +153,7 @@ TEST(TheRoof, EndsWithOneStroke) {
     }
 }
 
-TEST(TheRoof, SavesAtOnceThatTheStoryIsFinished) {
+TEST(TheRoof, SavesTheFinishedStoryAtOnce) {
     for (const RoomNumber room : {rm_finalboss3, rm_finalboss3plus}) {
         Finale game(room);
         const TemporaryFolder saves;
@@ -166,7 +166,7 @@ TEST(TheRoof, SavesAtOnceThatTheStoryIsFinished) {
     }
 }
 
-TEST(Endings, PassAQuietParadeAndLeadToTheTitle) {
+TEST(Endings, PassHarmlessEnemiesAndLeadToTheTitle) {
     for (const RoomNumber room : {rm_endingregular, rm_ending}) {
         Finale game(room);
         const bool first_time = room == rm_endingregular;
@@ -204,7 +204,7 @@ TEST(Endings, PassAQuietParadeAndLeadToTheTitle) {
     }
 }
 
-TEST(Endings, OfTheExpansionRunsOnUnderItsCardUntilAKey) {
+TEST(ExpansionEnding, RunsUntilAKeyIsPressed) {
     Finale game(rm_expansionending);
     game.run(1200);
     EXPECT_EQ(game.count<obj_theend3>(), 1);

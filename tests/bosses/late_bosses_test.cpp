@@ -12,7 +12,7 @@
 
 namespace {
 
-TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
+TEST(LateBosses, CanBeBeatenInPlainView) {
     const struct {
         RoomNumber arena, back, on;
         int level, gun, sword;
@@ -44,7 +44,7 @@ TEST(LateBosses, AreBeatenInPlainViewAndOpenTheWay) {
     }
 }
 
-TEST(QueenBee, CrashesOnStoneUnlessSheMeetsTheHero) {
+TEST(QueenBee, CrashesIntoStoneUnlessSheHitsTheHero) {
     for (const bool steps_aside : {true, false}) {
         BossFight scene(rm_boss5);
         const Boss& queen = scene.boss();
@@ -69,7 +69,7 @@ TEST(QueenBee, CrashesOnStoneUnlessSheMeetsTheHero) {
     }
 }
 
-TEST(QueenBee, StingsOutOfEveryHoleAndWearsTheCoverDown) {
+TEST(QueenBee, FiresFromEveryHoleAndWearsDownTheCover) {
     BossFight scene(rm_boss5);
     const int boulders = scene.count<obj_boulder>();
     scene.run_until([&] { return scene.count<obj_boss5projectile>() > 0; });
@@ -79,7 +79,7 @@ TEST(QueenBee, StingsOutOfEveryHoleAndWearsTheCoverDown) {
 }
 
 // With a slow gun the fight outlasts the rubble.
-TEST(QueenBee, LeavesACoverThatNoStingerWearsDown) {
+TEST(QueenBee, AlwaysLeavesSomeCover) {
     BossFight scene(rm_boss5);
     scene.hero().remove_all<obj_boulder>();
     scene.put_hero({464, 384});
@@ -120,7 +120,7 @@ TEST(Colossus, WaitsAtTheEndsOfItsHallUntilItIsHit) {
     }
 }
 
-TEST(Hovership, SinksUnderTheSwordAndLiftsHerWhenItRises) {
+TEST(Hovership, SinksWhenStruckAndLiftsHerWhenItRises) {
     BossFight scene(rm_boss7);
     Boss& ship = scene.boss();
     scene.run(21);
@@ -140,7 +140,7 @@ TEST(Hovership, SinksUnderTheSwordAndLiftsHerWhenItRises) {
     EXPECT_LT(ship.y, 390);
 }
 
-TEST(Hovership, FliesFasterAsItIsHurt) {
+TEST(Hovership, FliesFasterTheMoreItIsHurt) {
     const std::tuple<RoomNumber, double, double> cases[] = {
         {rm_boss7, 400, 4},      {rm_boss7, 399.5, 4},   {rm_boss7, 399, 5},    {rm_boss7, 99, 8},
         {rm_boss7plus, 1000, 4}, {rm_boss7plus, 799, 6}, {rm_boss7plus, 400, 7}};
@@ -165,7 +165,7 @@ TEST(Claw, LowersHerIntoTheLava) {
     EXPECT_NEAR(arena.boss().x, 352, 6);
 }
 
-TEST(Claw, LeavesHerAtRestAndOutsideEveryWall) {
+TEST(Claw, DropsHerGentlyAndClearOfWalls) {
     for (const Foe broken : {Foe::claw, Foe::hovership}) {
         BossFight scene(rm_boss7);
         obj_player& hero = scene.hero();

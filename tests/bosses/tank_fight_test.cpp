@@ -9,7 +9,7 @@ namespace {
 
 void break_all_tanks(Scene& scene) { scene.first<obj_player>()->remove_all<obj_septictank>(); }
 
-TEST(Pipes, BurstFromTheirTankOnwardRoundBendsAndAlongBranchesButNotOverAGap) {
+TEST(Pipes, BurstOneAfterAnotherFromTheirTank) {
     Scene scene(rm_expansion11);
     auto& tank = scene.create<obj_septictank>(320, 288);
     scene.create("obj_curvedpipe", 320, 320);
@@ -24,7 +24,7 @@ TEST(Pipes, BurstFromTheirTankOnwardRoundBendsAndAlongBranchesButNotOverAGap) {
     }
 }
 
-TEST(PowerHouse, IsWonWithAFirstBowAndStaysWon) {
+TEST(PowerHouse, CanBeWonWithANewBowAndStaysWon) {
     TankArena arena(rm_expansionboss1);
     const int turrets = arena.count<Enemy>();
     EXPECT_EQ(arena.count<obj_warpanywhere>(), 0);
@@ -44,11 +44,12 @@ TEST(PowerHouse, IsWonWithAFirstBowAndStaysWon) {
         go_to_room(arena, rm_expansionboss1);
         arena.run(2);
     }
-    const std::vector<Stand> through_the_culvert{{9, 27}, {13, 30}, {24, 32}, {27, 30}, {30, 27}};
+    const std::vector<Waypoint> through_the_culvert{
+        {9, 27}, {13, 30}, {24, 32}, {27, 30}, {30, 27}};
     EXPECT_TRUE(arena.play(through_the_culvert));
 }
 
-TEST(TankFights, BeginAnewAfterADefeatUnlessTheyAreWon) {
+TEST(TankFights, StartAgainAfterADefeatUnlessWon) {
     for (const auto& [room, way] : {std::pair{rm_expansionboss1, round_the_power_house},
                                     {rm_expansionboss2, round_the_machine}}) {
         TankArena arena(room);
@@ -82,7 +83,7 @@ TEST(TankFights, LoseOnlyTurretsToTheEmergencyButton) {
     EXPECT_EQ(arena.count<obj_prototypeobject>(), 1);
 }
 
-TEST(BigPrototype, IsWatchedAsItBlowsUpAndLeavesChestsOnLedgesAndNoUnseenLava) {
+TEST(BigPrototype, ExplodesInViewAndLeavesChestsOnLedges) {
     TankArena arena(rm_expansionboss2);
     const obj_player& hero = *arena.first<obj_player>();
     const obj_prototypeobject& machine = *arena.first<obj_prototypeobject>();
@@ -105,7 +106,7 @@ TEST(BigPrototype, IsWatchedAsItBlowsUpAndLeavesChestsOnLedgesAndNoUnseenLava) {
     EXPECT_EQ(arena.count<obj_watersurface>(), 0);
 }
 
-TEST(BigPrototype, IsBeatenWithAFirstBowAndZorudiSendsHerToTheEndingAndTheTitle) {
+TEST(BigPrototype, CanBeBeatenWithANewBowAndLeadsToTheEnding) {
     TankArena arena(rm_expansionboss2);
     ASSERT_TRUE(arena.win(round_the_machine));
     arena.run(600);

@@ -14,9 +14,18 @@ namespace {
 struct Creatures : testing::Test, Scene {
     Creatures() { lay_floor(); }
 };
-using Robots = Creatures;
+using Bat = Creatures;
+using Slime = Creatures;
+using FireSlime = Creatures;
+using Bee = Creatures;
+using Throwers = Creatures;
+using Ent = Creatures;
+using RoboWarrior = Creatures;
+using HopBot = Creatures;
+using CircleBot = Creatures;
+using Bomber = Creatures;
 
-TEST_F(Creatures, EachTakesItsOwnModsAndCountsItsDeath) {
+TEST_F(Creatures, ReactToModsAndAreCountedWhenKilled) {
     struct Case {
         const char* kind;
         double GameState::*killed;
@@ -56,19 +65,19 @@ TEST_F(Creatures, EachTakesItsOwnModsAndCountsItsDeath) {
     }
 }
 
-TEST_F(Creatures, TheyOnlyStandAboutAtTheEnding) {
+TEST_F(Creatures, StandStillInTheEnding) {
     for (const char* kind :
          {"obj_bat", "obj_slime", "obj_fireslime", "obj_skeletonwarrior", "obj_merman", "obj_ent",
           "obj_circlebot", "obj_bomber", "obj_hopbot", "obj_robowarrior"}) {
         enter(rm_endingregular);
         lay_floor();
-        Enemy& it = stand(kind, 500);
+        Enemy& it = put_on_floor(kind, 500);
         const double x = it.x;
         EXPECT_GT(until(300, [&] { return it.x != x || first<EnemyShot>(); }), 300) << kind;
     }
 }
 
-TEST_F(Creatures, TheBatWakesOnlyForAHeroBelowAndComesThroughWalls) {
+TEST_F(Bat, WakesOnlyForAHeroBelowAndFliesThroughWalls) {
     hero(300);
     raise_wall(352, 6);
     Enemy& level = put("obj_bat", 200, floor_y - 32);
@@ -82,7 +91,7 @@ TEST_F(Creatures, TheBatWakesOnlyForAHeroBelowAndComesThroughWalls) {
     EXPECT_EQ(far.y, floor_y - 220);
 }
 
-TEST_F(Creatures, AFrozenBatShattersOnTheFloorAndLeavesItsLootThere) {
+TEST_F(Bat, ShattersOnTheFloorWhenFrozen) {
     for (int height = 150; height < 200; ++height) {
         SCOPED_TRACE(height);
         state.batskilled = 0;
@@ -96,7 +105,7 @@ TEST_F(Creatures, AFrozenBatShattersOnTheFloorAndLeavesItsLootThere) {
     }
 }
 
-TEST_F(Creatures, ABatKilledAsleepInACornerPaysAsAnyOther) {
+TEST_F(Bat, LeavesItsLootEvenIfKilledAsleepInACorner) {
     raise_wall(368, 8);
     Enemy& bat = put("obj_bat", 410, floor_y - 200);
     bat.take_hit({.damage = bat.hp, .sword_stun = 30});
@@ -104,7 +113,7 @@ TEST_F(Creatures, ABatKilledAsleepInACornerPaysAsAnyOther) {
     EXPECT_EQ(count<obj_XPorb>(), 1);
 }
 
-TEST_F(Creatures, SlimesJumpHighOnlyWhileTheySeeTheHero) {
+TEST_F(Slime, JumpsHighOnlyWhileItSeesHer) {
     hero(100);
     for (const double x : {512, 704}) raise_wall(x, 4);
     auto highest_jump = [&](Enemy& slime, int frames) {
@@ -116,14 +125,14 @@ TEST_F(Creatures, SlimesJumpHighOnlyWhileTheySeeTheHero) {
         }
         return height;
     };
-    EXPECT_NEAR(highest_jump(stand("obj_slime", 600), 600), 15, 3);
-    EXPECT_NEAR(highest_jump(stand("obj_slime", 450), 60), 42, 3);
+    EXPECT_NEAR(highest_jump(put_on_floor("obj_slime", 600), 600), 15, 3);
+    EXPECT_NEAR(highest_jump(put_on_floor("obj_slime", 450), 60), 42, 3);
 }
 
-TEST_F(Creatures, SlimesJumpAtEveryLandingWhileTheySeeTheHero) {
+TEST_F(Slime, JumpsAtEveryLandingWhileItSeesHer) {
     hero(50);
     for (const char* kind : {"obj_slime", "obj_fireslime"}) {
-        Enemy& slime = stand(kind, 900);
+        Enemy& slime = put_on_floor(kind, 900);
         int jumps = 0;
         for (int frame = 0; frame < 250; ++frame) {
             const bool stood = slime.touching<Solid>(0, 1);
@@ -135,12 +144,12 @@ TEST_F(Creatures, SlimesJumpAtEveryLandingWhileTheySeeTheHero) {
     }
 }
 
-TEST_F(Creatures, SlimesAreHardlyHeardFromOutsideThePicture) {
+TEST_F(Slime, IsQuieterOffScreen) {
     hero(100);
     view().y = floor_y - 200;
     auto hop = [&](double x) {
         sounds.stop_all();
-        Enemy& slime = stand("obj_slime", x);
+        Enemy& slime = put_on_floor("obj_slime", x);
         until(60, [&] { return sounds.playing(snd_slimebounce); });
         slime.remove();
         return sounds.voices().at(0).gain;
@@ -149,9 +158,9 @@ TEST_F(Creatures, SlimesAreHardlyHeardFromOutsideThePicture) {
     EXPECT_LT(hop(900), .5);
 }
 
-TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
+TEST_F(FireSlime, BeepsAndExplodesUnlessWipedOut) {
     hero(470);
-    Enemy& slime = stand("obj_fireslime", 510);
+    Enemy& slime = put_on_floor("obj_fireslime", 510);
     slime.hp = 0;
     run(46);
     EXPECT_TRUE(sounds.playing(snd_beep));
@@ -162,7 +171,7 @@ TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
     EXPECT_LT(until(20, [] { return state.health == 3; }), 20);
 
     run(40);
-    Enemy& other = stand("obj_fireslime", 800);
+    Enemy& other = put_on_floor("obj_fireslime", 800);
     other.hp = 0;
     run(3);
     EXPECT_TRUE(sounds.playing(snd_beep));
@@ -175,7 +184,7 @@ TEST_F(Creatures, TheRedSlimeBeepsAndBurstsUnlessItIsWipedAway) {
     EXPECT_EQ(count<obj_bomberbomb>(), 0);
 }
 
-TEST_F(Creatures, TheBeeFindsItsWayOverAWall) {
+TEST_F(Bee, FindsItsWayOverAWall) {
     hero(300);
     raise_wall(352, 3);
     Enemy& far = put("obj_ghost", 545, floor_y - 20);
@@ -185,9 +194,10 @@ TEST_F(Creatures, TheBeeFindsItsWayOverAWall) {
     EXPECT_EQ(far.x, 545);
 }
 
-TEST_F(Creatures, ThrowersThrowUnlessTheSwordHoldsThem) {
+TEST_F(Throwers, ThrowUnlessStunnedByTheSword) {
     hero(100);
-    Enemy &warrior = stand("obj_skeletonwarrior", 600), &merman = stand("obj_merman", 600);
+    Enemy &warrior = put_on_floor("obj_skeletonwarrior", 600),
+          &merman = put_on_floor("obj_merman", 600);
     for (Enemy* it : {&warrior, &merman}) it->take_hit({.sword_stun = 100});
     EXPECT_GT(until(100, [&] { return first<EnemyShot>(); }), 100);
     bool bone = false, trident = false;
@@ -199,13 +209,13 @@ TEST_F(Creatures, ThrowersThrowUnlessTheSwordHoldsThem) {
     EXPECT_TRUE(bone && trident);
 }
 
-TEST_F(Creatures, TheEntsBranchHurtsOnlyWhileItIsSeen) {
+TEST_F(Ent, HurtsOnlyWhileItsBranchIsVisible) {
     for (const bool interrupted : {false, true}) {
         enter(rm_level1);
         lay_floor();
         if (auto* old = first<obj_player>()) old->remove();
         hero(545);
-        Enemy& ent = stand("obj_ent", 500);
+        Enemy& ent = put_on_floor("obj_ent", 500);
         run(3);
         ASSERT_EQ(ent.sprite, &spr_entattack);
         if (interrupted) ent.take_hit({.sword_stun = 30});
@@ -216,16 +226,16 @@ TEST_F(Creatures, TheEntsBranchHurtsOnlyWhileItIsSeen) {
     }
 }
 
-TEST_F(Creatures, TheEntHealsUpToALimit) {
-    Enemy& ent = stand("obj_ent", 500);
+TEST_F(Ent, HealsUpToALimit) {
+    Enemy& ent = put_on_floor("obj_ent", 500);
     ent.hp = 144;
     EXPECT_EQ(until(400, [&] { return ent.hp == 149; }), 300);
     run(450);
     EXPECT_EQ(ent.hp, 154);
 }
 
-TEST_F(Robots, AWarriorThatFiresAsItLandsStandsOnTheFloor) {
-    Enemy& it = stand("obj_robowarrior", 500);
+TEST_F(RoboWarrior, LandsOnTheFloorEvenWhileItFires) {
+    Enemy& it = put_on_floor("obj_robowarrior", 500);
     run(58);
     it.y -= 2;
     it.vspeed = 12;
@@ -234,9 +244,9 @@ TEST_F(Robots, AWarriorThatFiresAsItLandsStandsOnTheFloor) {
     EXPECT_NEAR(it.box().bottom, floor_y, tolerance);
 }
 
-TEST_F(Robots, TheWarriorFiresAtTheHeroAndLeavesAHopBot) {
+TEST_F(RoboWarrior, FiresAtHerAndLeavesAHopBot) {
     hero(100);
-    Enemy& robot = stand("obj_robowarrior", 500);
+    Enemy& robot = put_on_floor("obj_robowarrior", 500);
     EXPECT_EQ(until(99, [&] { return count<obj_robowarriorbullet>() == 4; }), 70);
     EXPECT_EQ(first<obj_robowarriorbullet>()->hspeed, -10);
     robot.remove();
@@ -244,18 +254,18 @@ TEST_F(Robots, TheWarriorFiresAtTheHeroAndLeavesAHopBot) {
     EXPECT_EQ(first<Enemy>()->hp, 30);
 }
 
-TEST_F(Robots, TheHopBotNeverEndsInACorner) {
+TEST_F(HopBot, NeverGetsStuckInACorner) {
     hero(40);
     for (const double x : {384, 416}) create<obj_wall>(x, floor_y - 96);
     raise_wall(160, 4);
-    for (int x = 460; x < 600; ++x) stand("obj_hopbot", x);
+    for (int x = 460; x < 600; ++x) put_on_floor("obj_hopbot", x);
     run(230);
     EXPECT_NE(first<Enemy>()->x, 460);
     group<Enemy>().each(
         [](const Instance& it) { EXPECT_FALSE(it.touching<Solid>(0, -1)) << it.x << ',' << it.y; });
 }
 
-TEST_F(Robots, TheCircleBotLapsItsBlock) {
+TEST_F(CircleBot, CirclesItsBlock) {
     for (const double x : {64, 96}) create<obj_wall>(x, 192);
     Enemy& bot = put("obj_circlebot", 64, 160);
     auto frames_to = [&](double x, double y) {
@@ -268,7 +278,7 @@ TEST_F(Robots, TheCircleBotLapsItsBlock) {
     EXPECT_EQ(frames_to(142, 176), 46);
 }
 
-TEST_F(Robots, TheBomberKeepsBetweenWallsAndBombsEvenWhenStunned) {
+TEST_F(Bomber, StaysBetweenWallsAndBombsEvenWhenStunned) {
     for (const double x : {320, 640}) raise_wall(x, 6);
     Enemy& bomber = put("obj_bomber", 500, floor_y - 150);
     EXPECT_GT(until(400, [&] { return bomber.x < 352 || bomber.x > 640; }), 400);

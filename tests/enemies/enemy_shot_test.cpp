@@ -20,7 +20,7 @@
 namespace {
 
 using Fire = EnemyShot& (*)(Scene&, Point);
-template <class T> EnemyShot& a(Scene& scene, Point at) { return scene.create<T>(at.x, at.y); }
+template <class T> EnemyShot& make(Scene& scene, Point at) { return scene.create<T>(at.x, at.y); }
 
 struct Range : Scene {
     obj_player& wren = hero(300);
@@ -40,28 +40,28 @@ struct Range : Scene {
     void swing() { create<obj_sword>(wren.x, wren.y); }
 };
 
-TEST(EnemyShot, HurtsOnceCanBeDodgedAndFliesBackFromTheSword) {
+TEST(EnemyShot, HurtsOnceUnlessDodgedOrParried) {
     enum Defence { none, just_hurt, dodge, dodge_just_hurt, sword };
     const struct {
         Fire fire;
         Defence defence;
         double hearts;
         bool flies_on, says_dodged, says_parry;
-    } cases[] = {{a<obj_enemybullet>, none, 1, false, false, false},
-                 {a<obj_enemybullet>, just_hurt, 0, true, false, false},
-                 {a<obj_enemybullet>, dodge, 0, true, true, false},
-                 {a<obj_enemybullet>, dodge_just_hurt, 0, true, true, false},
-                 {a<obj_enemybullet>, sword, 0, true, false, true},
-                 {a<obj_enemybullet3>, sword, 1, false, false, true},
-                 {a<obj_firehulkflame>, none, 3, false, false, false},
-                 {a<obj_fireprojectile>, dodge_just_hurt, 0, true, false, false},
-                 {a<obj_trident>, just_hurt, 1, false, false, false},
-                 {a<obj_trident>, dodge, 0, true, true, false},
-                 {a<obj_bomberbomb>, dodge, 1, true, false, false},
-                 {a<obj_bomberbomb>, just_hurt, 0, true, false, false},
-                 {a<obj_hulkingbanditbullet>, sword, 2, true, false, false},
-                 {a<obj_hulkingbanditbullet>, dodge_just_hurt, 0, true, true, false},
-                 {a<obj_robowarriorbullet>, dodge_just_hurt, 0, true, false, false}};
+    } cases[] = {{make<obj_enemybullet>, none, 1, false, false, false},
+                 {make<obj_enemybullet>, just_hurt, 0, true, false, false},
+                 {make<obj_enemybullet>, dodge, 0, true, true, false},
+                 {make<obj_enemybullet>, dodge_just_hurt, 0, true, true, false},
+                 {make<obj_enemybullet>, sword, 0, true, false, true},
+                 {make<obj_enemybullet3>, sword, 1, false, false, true},
+                 {make<obj_firehulkflame>, none, 3, false, false, false},
+                 {make<obj_fireprojectile>, dodge_just_hurt, 0, true, false, false},
+                 {make<obj_trident>, just_hurt, 1, false, false, false},
+                 {make<obj_trident>, dodge, 0, true, true, false},
+                 {make<obj_bomberbomb>, dodge, 1, true, false, false},
+                 {make<obj_bomberbomb>, just_hurt, 0, true, false, false},
+                 {make<obj_hulkingbanditbullet>, sword, 2, true, false, false},
+                 {make<obj_hulkingbanditbullet>, dodge_just_hurt, 0, true, true, false},
+                 {make<obj_robowarriorbullet>, dodge_just_hurt, 0, true, false, false}};
     for (const auto& it : cases) {
         Range range;
         range.dummy<Foe::wolf>(600);
@@ -86,30 +86,30 @@ TEST(EnemyShot, HurtsOnceCanBeDodgedAndFliesBackFromTheSword) {
     }
 }
 
-TEST(EnemyShot, ParriedItHurtsThroughAnyShield) {
+TEST(EnemyShot, HurtsThroughAnyShieldWhenParried) {
     const struct {
         Fire fire;
         Dummy& (Range::*foe)(double x);
         double damage;  // under a multiplier of 2
         bool stuns;
-    } cases[] = {{a<obj_enemybullet>, &Range::dummy<Foe::shield_bandit>, 20, true},
-                 {a<obj_enemybullet>, &Range::dummy<Foe::hovership>, 40, true},
-                 {a<obj_enemybullet2>, &Range::dummy<Foe::blob>, 22, true},
-                 {a<obj_firehulkflame>, &Range::dummy<Foe::fire_hulk>, 30, true},
-                 {a<obj_firehulkflame>, &Range::dummy<Foe::mini_blob>, 2, true},
-                 {a<obj_bone>, &Range::dummy<Foe::skeleton>, 20, true},
-                 {a<obj_bone>, &Range::dummy<Foe::claw>, 20, false},
-                 {a<obj_fireprojectile>, &Range::dummy<Foe::eagle>, 20, true},
-                 {a<obj_fireprojectile>, &Range::dummy<Foe::mini_wolf>, 0, false},
-                 {a<obj_minicolossusmissile>, &Range::dummy<Foe::colossus>, 2, true},
-                 {a<obj_shieldshooterbullet>, &Range::dummy<Foe::shield_shooter>, 50, false},
-                 {a<obj_shieldshooterbullet>, &Range::dummy<Foe::wolf>, 0, false},
-                 {a<obj_finalbossprojectile>, &Range::dummy<Foe::villain>, 50, false},
-                 {a<obj_colossusmissile>, &Range::dummy<Foe::colossus>, 20, false}};
+    } cases[] = {{make<obj_enemybullet>, &Range::dummy<Foe::shield_bandit>, 20, true},
+                 {make<obj_enemybullet>, &Range::dummy<Foe::hovership>, 40, true},
+                 {make<obj_enemybullet2>, &Range::dummy<Foe::blob>, 22, true},
+                 {make<obj_firehulkflame>, &Range::dummy<Foe::fire_hulk>, 30, true},
+                 {make<obj_firehulkflame>, &Range::dummy<Foe::mini_blob>, 2, true},
+                 {make<obj_bone>, &Range::dummy<Foe::skeleton>, 20, true},
+                 {make<obj_bone>, &Range::dummy<Foe::claw>, 20, false},
+                 {make<obj_fireprojectile>, &Range::dummy<Foe::eagle>, 20, true},
+                 {make<obj_fireprojectile>, &Range::dummy<Foe::mini_wolf>, 0, false},
+                 {make<obj_minicolossusmissile>, &Range::dummy<Foe::colossus>, 2, true},
+                 {make<obj_shieldshooterbullet>, &Range::dummy<Foe::shield_shooter>, 50, false},
+                 {make<obj_shieldshooterbullet>, &Range::dummy<Foe::wolf>, 0, false},
+                 {make<obj_finalbossprojectile>, &Range::dummy<Foe::villain>, 50, false},
+                 {make<obj_colossusmissile>, &Range::dummy<Foe::colossus>, 20, false}};
     for (const auto& it : cases) {
         Range range;
         state.damagemultiplier = 2;
-        range.dummy<Foe::ent>(20);  // farther from her
+        range.dummy<Foe::ent>(20);  // further from her
         Dummy& enemy = (range.*it.foe)(500);
         range.swing();
         it.fire(range, {range.wren.x + 26, range.wren.y + 16}).launch(180, 4);
@@ -126,9 +126,9 @@ TEST(EnemyShot, ParriedItHurtsThroughAnyShield) {
     }
 }
 
-TEST(EnemyShot, ThoseThatHuntFindHerFromAnywhere) {
-    for (const Fire fire :
-         {a<obj_minicolossusmissile>, a<obj_finalbossprojectile>, a<obj_colossusmissile>}) {
+TEST(HomingShot, FindsHerFromAnywhere) {
+    for (const Fire fire : {make<obj_minicolossusmissile>, make<obj_finalbossprojectile>,
+                            make<obj_colossusmissile>}) {
         Range range;
         range.dummy<Foe::colossus>(900);
         range.dummy<Foe::villain>(900);
@@ -139,7 +139,7 @@ TEST(EnemyShot, ThoseThatHuntFindHerFromAnywhere) {
     }
 }
 
-TEST(EnemyShot, AnExplosionHurtsOnceAndEnds) {
+TEST(Explosion, HurtsOnceAndEnds) {
     Range range;
     range.create<obj_bomberbomb>(range.wren.x + 45, range.wren.y).burst_from_slime();
     range.run(12);
@@ -155,17 +155,18 @@ TEST(EnemyShot, AnExplosionHurtsOnceAndEnds) {
     EXPECT_EQ(range.count<EnemyShot>(), 0);
 }
 
-TEST(EnemyShot, IsGoneOnceItHasLeftTheRoomForGood) {
+TEST(EnemyShot, IsRemovedOnceItHasLeftTheRoom) {
     Scene scene;
-    for (const Fire fire : {a<obj_enemybullet>, a<obj_trident>, a<obj_firehulkflame>, a<obj_bone>,
-                            a<obj_fireprojectile>, a<obj_shieldshooterbullet>, a<obj_bomberbomb>})
+    for (const Fire fire :
+         {make<obj_enemybullet>, make<obj_trident>, make<obj_firehulkflame>, make<obj_bone>,
+          make<obj_fireprojectile>, make<obj_shieldshooterbullet>, make<obj_bomberbomb>})
         for (const double direction : {0, 90, 180, 270})
             fire(scene, {500, 300}).launch(direction, 8);
     scene.run(300);
     EXPECT_EQ(scene.count<EnemyShot>(), 0);
 }
 
-TEST(EnemyShot, TheTridentBreaksHerShotsAndFliesOn) {
+TEST(Trident, BreaksHerShotsAndFliesOn) {
     Range range;
     range.create<obj_trident>(500, range.wren.y);
     range.create<obj_bullet>(400, range.wren.y).hspeed = 10;

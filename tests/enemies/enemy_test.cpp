@@ -24,7 +24,7 @@ void enter_with(Scene& scene, RoomNumber room, const char* kind) {
     scene.enter(room, {{named_kinds().at(kind), 500, 300}});
 }
 
-TEST(HitPoints, FollowRoomPowerAndMode) {
+TEST(HitPoints, DependOnRoomPowerAndMode) {
     struct Case {
         const char* kind;
         RoomNumber room;
@@ -74,14 +74,14 @@ TEST(HitPoints, FollowRoomPowerAndMode) {
     }
 }
 
-TEST(HitPoints, OfARoomBetweenTwoAreThoseOfTheFirst) {
+TEST(HitPoints, InAnInsertedRoomAreThoseOfTheRoomBefore) {
     const HpByRoom table{{"rm_level#", {{1, 8}, {14, 9}}}, {"rm_level#plus", {{1, 60}}}};
     for (const auto& [room, hp] :
          {std::pair{"rm_level13b", 8}, {"rm_level14b", 9}, {"rm_level13bplus", 60}})
         EXPECT_EQ(find_hp(table, room)->by_power[0], hp) << room;
 }
 
-TEST(HitPoints, OfThoseWhoComeLaterDependOnTheRound) {
+TEST(HitPoints, OfSpawnedEnemiesDependOnTheRound) {
     Scene scene(rm_survival2);
     state.pwr = 3;
     state.newgameplus = 1;
@@ -90,10 +90,10 @@ TEST(HitPoints, OfThoseWhoComeLaterDependOnTheRound) {
     EXPECT_EQ(spawn(scene, "obj_enemy2", 500).hp, 40);
 }
 
-struct Afflicted : testing::Test {
+struct StatusEffects : testing::Test {
     Scene scene;
 
-    Afflicted() { scene.lay_floor(); }
+    StatusEffects() { scene.lay_floor(); }
     void hit(Enemy& enemy, Mod mod) { enemy.take_hit({.mods = {mod}}); }
     // The frames in which the enemy loses a point.
     std::vector<int> losses(Enemy& enemy, int frames) {
@@ -107,11 +107,11 @@ struct Afflicted : testing::Test {
     }
 };
 
-TEST_F(Afflicted, PoisonAndShockTickUntilDeath) {
+TEST_F(StatusEffects, PoisonAndShockTickUntilDeath) {
     Enemy& wolf = spawn(scene, "obj_wolf", 500);
     hit(wolf, Mod::poison);
     EXPECT_EQ(losses(wolf, 65), (std::vector<int>{1, 31, 61}));
-    hit(wolf, Mod::poison);  // at once, and on from there
+    hit(wolf, Mod::poison);  // hurts at once, and restarts the interval
     EXPECT_EQ(losses(wolf, 35), (std::vector<int>{1, 31}));
     EXPECT_TRUE(wolf.poisoned);
 
@@ -126,7 +126,7 @@ TEST_F(Afflicted, PoisonAndShockTickUntilDeath) {
     EXPECT_EQ(spider.hp, before - 3);
 }
 
-TEST_F(Afflicted, FrostHoldsUntilTheThawAfterTheLastHit) {
+TEST_F(StatusEffects, FrostLastsFromTheLatestHit) {
     Enemy& bandit = spawn(scene, "obj_knifebandit", 500);
     scene.run(5);
     hit(bandit, Mod::frost);
@@ -151,7 +151,7 @@ TEST_F(Afflicted, FrostHoldsUntilTheThawAfterTheLastHit) {
     EXPECT_NE(bandit.x, x);
 }
 
-TEST(Death, ComesOnceAtExactlyZeroAndLeavesItsDrop) {
+TEST(Death, ComesOnceAtZeroHitPointsAndLeavesLoot) {
     Scene scene;
     scene.lay_floor();
     Enemy& wolf = spawn(scene, "obj_wolf", 500);
@@ -170,7 +170,7 @@ TEST(Death, ComesOnceAtExactlyZeroAndLeavesItsDrop) {
     EXPECT_EQ(state.enemieskilled, 1);
 }
 
-TEST(Death, AddsNoCoinsToTwenty) {
+TEST(Death, LeavesNoCoinsIfTwentyAreLyingAround) {
     for (const int lie_there : {19, 20}) {
         Scene scene;
         for (int i = 0; i < lie_there; ++i) scene.create<obj_silvercoin>(100, 100);
@@ -181,7 +181,7 @@ TEST(Death, AddsNoCoinsToTwenty) {
     }
 }
 
-TEST(Death, MeetsSpidersInWaterAndTakesTheirDrop) {
+TEST(Spider, DrownsWithItsLoot) {
     Scene scene;
     for (double x = 400; x < 600; x += 32) scene.create<obj_watersurface>(x, floor_y);
     Enemy& spider = spawn(scene, "obj_enemy2", 500, floor_y - 100);
@@ -208,7 +208,7 @@ TEST(Wolf, PatrolsBetweenWallAndLedge) {
     EXPECT_EQ(wolf.box().bottom, floor_y);
 }
 
-TEST(Wolf, TurnsAtWallsAfterADeepFall) {
+TEST(Wolf, TurnsAtWallsAfterALongFall) {
     Scene scene;
     scene.lay_floor();
     for (const double x : {320, 704}) scene.create<obj_wall>(x, floor_y - 32);
@@ -236,7 +236,7 @@ TEST(Patrols, GoOnForeverEvenOnAShortLedge) {
                              "obj_shieldbandit", "obj_merman", "obj_ent", "obj_skeleton"}) {
         Scene scene;
         scene.lay_floor(416, 608);
-        Enemy& it = scene.stand(kind, 500);
+        Enemy& it = scene.put_on_floor(kind, 500);
         scene.run(500);
         double leftmost = it.x, rightmost = it.x;
         for (int frame = 0; frame < 100; ++frame, scene.run_frame()) {
@@ -270,7 +270,7 @@ TEST(DefaultTraits, LetAnEnemyFreezeThawAndDie) {
     EXPECT_EQ(state.enemieskilled, 1);
 }
 
-TEST(MiniBoss, LeavesAnEleventhCoinInOneOfFiveWays) {
+TEST(MiniBoss, LeavesTenOrElevenCoinsAndSomeGems) {
     std::set<std::pair<int, int>> coins_and_gems;
     for (int seed = 0; seed < 40; ++seed) {
         Scene scene;
@@ -282,7 +282,7 @@ TEST(MiniBoss, LeavesAnEleventhCoinInOneOfFiveWays) {
     EXPECT_EQ(coins_and_gems, (std::set<std::pair<int, int>>{{10, 1}, {10, 2}, {10, 3}, {11, 3}}));
 }
 
-TEST(MiniWolf, HowlsBeforeItFallsAndLeavesGems) {
+TEST(MiniWolf, HowlsBeforeItDiesAndLeavesGems) {
     Scene scene;
     scene.lay_floor();
     Enemy& wolf = spawn(scene, "obj_miniwolf", 500);
@@ -301,7 +301,7 @@ TEST(MiniWolf, HowlsBeforeItFallsAndLeavesGems) {
     EXPECT_EQ(scene.count<obj_minibosspuff>(), 1);
 }
 
-TEST(MiniWolf, EndsItsBiteAndStandsStillWhileItHowls) {
+TEST(MiniWolf, FinishesItsBiteAndStandsStillWhileItHowls) {
     Scene scene;
     scene.lay_floor();
     Enemy& wolf = spawn(scene, "obj_miniwolf", 500);
@@ -317,7 +317,7 @@ TEST(MiniWolf, EndsItsBiteAndStandsStillWhileItHowls) {
     EXPECT_EQ(wolf.xscale, side);
 }
 
-TEST(Spider, LeapsAtTheHeroWhoComesNear) {
+TEST(Spider, LeapsAtHerWhenSheComesNear) {
     Scene scene;
     scene.lay_floor();
     Enemy& spider = spawn(scene, "obj_enemy2", 500, floor_y - 14);

@@ -14,7 +14,7 @@ struct Duel : Scene {
     Enemy& enemy;
 
     Duel(const char* kind, double x, RoomNumber room = rm_level1)
-        : Scene(room), enemy(stand(kind, x)) {
+        : Scene(room), enemy(put_on_floor(kind, x)) {
         lay_floor();
         enemy.hp = 100;
         state.health = state.maxhp = 20;
@@ -29,7 +29,7 @@ struct Duel : Scene {
     }
 };
 
-TEST(Gunmen, EachHoldsItsFireForReasonsOfItsOwn) {
+TEST(Gunmen, HoldTheirFireForTheirOwnReasons) {
     enum Reason { none, far, wall, sword, frost, ending };
     const struct {
         const char* kind;
@@ -57,7 +57,7 @@ TEST(Gunmen, EachHoldsItsFireForReasonsOfItsOwn) {
         }
 }
 
-TEST(Gunmen, LookAtHerAndTheirShotsReachHerOnTheirFloor) {
+TEST(Gunmen, FaceHerAndHitHerOnTheirFloor) {
     for (const auto& [kind, hearts] : {std::pair{"obj_shooter1", 1},
                                        {"obj_shieldshooter", 1},
                                        {"obj_hulkingbandit", 2},
@@ -77,7 +77,7 @@ TEST(Gunmen, LookAtHerAndTheirShotsReachHerOnTheirFloor) {
         }
 }
 
-TEST(PistolBandit, StandsForTwoShotsAndDrowns) {
+TEST(PistolBandit, StandsStillForTwoShotsAndDrowns) {
     Duel duel("obj_shooter1", 500);
     ASSERT_TRUE(duel.next_shot());
     const double x = duel.enemy.x;
@@ -93,7 +93,7 @@ TEST(PistolBandit, StandsForTwoShotsAndDrowns) {
     EXPECT_EQ(state.pistolthugskilled, 1);
 }
 
-TEST(ShieldBandit, IsHurtFromBehindOnly) {
+TEST(ShieldBandit, IsHurtOnlyFromBehind) {
     const struct {
         Attack attack;
         double from_ahead;
@@ -117,7 +117,7 @@ TEST(ShieldBandit, IsHurtFromBehindOnly) {
         }
 }
 
-TEST(ShieldShooter, OpensWhenHeFiresAndStaysOpenUnderQuickHits) {
+TEST(ShieldShooter, LowersHisShieldToFireAndUnderQuickHits) {
     Duel duel("obj_shieldshooter", 900);
     const auto hit_after = [&](int frames) {
         duel.run(frames);
@@ -129,7 +129,7 @@ TEST(ShieldShooter, OpensWhenHeFiresAndStaysOpenUnderQuickHits) {
     EXPECT_EQ(hit_after(10), HitResult::blocked);
 }
 
-TEST(Turret, IsGoneWhereItsFightIsOver) {
+TEST(Turret, IsGoneOnceItsFightIsWon) {
     for (const int won : {0, 1}) {
         Scene scene;
         state.expansionboss1dead = won;

@@ -26,21 +26,25 @@ struct Prototype : testing::Test {
         return way;
     }
 };
+using MiniHovership = Prototype;
+using MiniColossus = Prototype;
+using MiniBlob = Prototype;
+using Ambush = Prototype;
 
-TEST_F(Prototype, HovershipTurnsWellBeforeWalls) {
+TEST_F(MiniHovership, TurnsWellBeforeWalls) {
     scene.raise_wall(168, 6);
     scene.raise_wall(800, 6);
-    const auto [from, to] = patrol_of(scene.stand("obj_minihovership", 500, 100));
+    const auto [from, to] = patrol_of(scene.put_on_floor("obj_minihovership", 500, 100));
     EXPECT_NEAR(from, 200 + 25 + 64, 8);
     EXPECT_NEAR(to, 800 - 25 - 64, 8);
 }
 
-TEST_F(Prototype, HovershipsBeamHurtsWhoeverItPassesOverUntilAShotPutsItOut) {
+TEST_F(MiniHovership, BeamHurtsHerUnlessAShotStopsIt) {
     for (const bool shot : {false, true}) {
         scene.enter(rm_expansion12);
         scene.lay_floor();
         if (!scene.first<obj_player>()) scene.hero(900);
-        Enemy& ship = scene.stand("obj_minihovership", 100, 100);
+        Enemy& ship = scene.put_on_floor("obj_minihovership", 100, 100);
         scene.until([&] { return scene.first<obj_minihovershipmissile>(); });
         ship.x = 860;
         state.health = 4;
@@ -53,18 +57,18 @@ TEST_F(Prototype, HovershipsBeamHurtsWhoeverItPassesOverUntilAShotPutsItOut) {
     }
 }
 
-TEST_F(Prototype, ColossusKeepsToItsFloorEvenAfterAFall) {
+TEST_F(MiniColossus, StaysOnItsFloorEvenAfterAFall) {
     scene.raise_wall(168, 6);
-    Enemy& it = scene.stand("obj_minicolossus", 500, 150);
+    Enemy& it = scene.put_on_floor("obj_minicolossus", 500, 150);
     const auto [from, to] = patrol_of(it);
     EXPECT_NEAR(from, 200 + 28 + 5, 5);
     EXPECT_NEAR(to, 1024 + 28 - 74, 5);
     EXPECT_NEAR(it.box().bottom, floor_y, tolerance);
 }
 
-TEST_F(Prototype, ColossusTurnsRoundAndStandsWhileItSwings) {
+TEST_F(MiniColossus, TurnsToHerAndStandsStillWhileItSwings) {
     scene.hero(400);
-    Enemy& it = scene.stand("obj_minicolossus", 500);
+    Enemy& it = scene.put_on_floor("obj_minicolossus", 500);
     EXPECT_EQ(scene.until([&] { return it.sprite == &spr_boss4swing; }), 2);
     const double stands_at = it.x;
     EXPECT_LT(it.xscale, 0);
@@ -75,9 +79,9 @@ TEST_F(Prototype, ColossusTurnsRoundAndStandsWhileItSwings) {
     EXPECT_EQ(scene.until([&] { return it.sprite == &spr_boss4swing; }), 31);
 }
 
-TEST_F(Prototype, BeatenColossusSlidesUpToAWallBetweenTwoMissiles) {
+TEST_F(MiniColossus, FiresTwoLastMissilesWhenBeaten) {
     scene.raise_wall(640, 6);
-    Enemy& it = scene.stand("obj_minicolossus", 500);
+    Enemy& it = scene.put_on_floor("obj_minicolossus", 500);
     scene.run(1);
     it.hp = 0;
     it.take_hit({.attack = Attack::arrow, .shot_stun = 10});
@@ -93,7 +97,7 @@ TEST_F(Prototype, BeatenColossusSlidesUpToAWallBetweenTwoMissiles) {
     EXPECT_EQ(state.knifebanditskilled, 0);
 }
 
-TEST_F(Prototype, AmbushWaitsForHerOnItsLevel) {
+TEST_F(Ambush, WaitsUntilSheIsNearAndOnItsLevel) {
     const struct {
         double gap, above;
         int blobs;
@@ -107,10 +111,10 @@ TEST_F(Prototype, AmbushWaitsForHerOnItsLevel) {
     }
 }
 
-TEST_F(Prototype, BlobIsHarmlessWhileItFormsAndSpitsOnTimeHoweverItIsHit) {
+TEST_F(MiniBlob, IsHarmlessWhileItFormsAndSpitsOnTimeWhenHit) {
     obj_player& hero = scene.hero(500);
     scene.run(1);
-    Enemy& blob = scene.stand("obj_minicarl", 505);
+    Enemy& blob = scene.put_on_floor("obj_minicarl", 505);
     const double health = state.health;
     EXPECT_EQ(scene.until([&] { return state.health < health; }), 32);
     hero.x = 200;
@@ -123,12 +127,12 @@ TEST_F(Prototype, BlobIsHarmlessWhileItFormsAndSpitsOnTimeHoweverItIsHit) {
     EXPECT_LT(scene.first<obj_smallcarlprojectile>()->hspeed, 0);
 }
 
-TEST_F(Prototype, BlobLeavesAChestOnItsFloorUnlessItIsWipedAway) {
-    scene.stand("obj_minicarl", 300).remove();
+TEST_F(MiniBlob, LeavesAChestUnlessWipedOut) {
+    scene.put_on_floor("obj_minicarl", 300).remove();
     EXPECT_EQ(scene.count<obj_minibosspuff>(), 1);
     EXPECT_FALSE(scene.newest("obj_treasurechest"));
 
-    scene.stand("obj_minicarl", 500).hp = 0;
+    scene.put_on_floor("obj_minicarl", 500).hp = 0;
     EXPECT_EQ(scene.until([&] { return !scene.first<Enemy>(); }), 19);
     ASSERT_TRUE(scene.newest("obj_treasurechest"));
     EXPECT_EQ(scene.newest("obj_treasurechest")->box().bottom, floor_y);

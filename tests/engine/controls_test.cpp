@@ -20,14 +20,14 @@ struct ControlsTest : testing::Test {
         event.tfinger.x = x;
         handle(event);
     }
-    void key(SDL_Keycode code, bool down, SDL_Scancode place = SDL_SCANCODE_UNKNOWN) {
+    void key(SDL_Keycode code, bool down, SDL_Scancode position = SDL_SCANCODE_UNKNOWN) {
         SDL_Event event{};
         event.type = down ? SDL_KEYDOWN : SDL_KEYUP;
         event.key.keysym.sym = code;
-        event.key.keysym.scancode = place;
+        event.key.keysym.scancode = position;
         handle(event);
     }
-    void lose_window() {
+    void lose_focus() {
         SDL_Event event{};
         event.type = SDL_WINDOWEVENT;
         event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
@@ -35,7 +35,7 @@ struct ControlsTest : testing::Test {
     }
 };
 
-TEST_F(ControlsTest, FingersAndTheMouseKeepTheirPlaces) {
+TEST_F(ControlsTest, FingersAndTheMouseKeepTheirSlots) {
     finger(70, SDL_FINGERDOWN, .125F);
     finger(80, SDL_FINGERDOWN, .25F);
     SDL_Event mouse{};
@@ -51,7 +51,7 @@ TEST_F(ControlsTest, FingersAndTheMouseKeepTheirPlaces) {
     EXPECT_EQ(input.fingers[2].on_screen.y, 70);
 
     finger(70, SDL_FINGERUP, .125F);
-    finger(90, SDL_FINGERDOWN, .375F);  // takes the free place
+    finger(90, SDL_FINGERDOWN, .375F);  // takes the free slot
     finger(80, SDL_FINGERMOTION, .5F);
     input.begin_frame({});
     input.begin_frame({});
@@ -60,9 +60,9 @@ TEST_F(ControlsTest, FingersAndTheMouseKeepTheirPlaces) {
     EXPECT_EQ(input.fingers[1].on_screen.x, 224);
 }
 
-TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
+TEST_F(ControlsTest, HeldKeysArePressedOnceAndReleasedOnFocusLoss) {
     key(SDLK_z, true);
-    key(SDLK_z, true);  // it repeats itself
+    key(SDLK_z, true);  // key repeat
     key(SDLK_AC_BACK, true);
     finger(70, SDL_FINGERDOWN, .125F);
     input.begin_frame({});
@@ -70,7 +70,7 @@ TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
     EXPECT_TRUE(input.held(Key::z));
 
     finger(80, SDL_FINGERDOWN, .25F);  // in the very frame in which the window loses focus
-    lose_window();
+    lose_focus();
     input.begin_frame({});
     EXPECT_FALSE(input.held(Key::z));
     EXPECT_TRUE(input.fingers[0].released);
@@ -78,11 +78,11 @@ TEST_F(ControlsTest, AHeldKeyIsPressedOnceAndLetGoWithTheWindow) {
     EXPECT_FALSE(input.fingers[1].down);
 }
 
-TEST_F(ControlsTest, LettersCountByNameAndOtherwiseByPlace) {
+TEST_F(ControlsTest, KeysMatchByLetterThenByPosition) {
     key(SDLK_z, true, SDL_SCANCODE_Y);  // a German keyboard has these two the other way round
     key(SDLK_z, false, SDL_SCANCODE_Y);
     key(SDLK_y, true, SDL_SCANCODE_Z);
-    key(SDLK_x, true, SDL_SCANCODE_C);  // as on a French one, Bépo
+    key(SDLK_x, true, SDL_SCANCODE_C);  // as on the French Bépo layout
     input.begin_frame({});
     EXPECT_EQ(input.pressed(), (std::vector{Key::z, Key::z, Key::x}));
 }

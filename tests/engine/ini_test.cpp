@@ -18,7 +18,7 @@ struct IniFile : testing::Test {
     }
 };
 
-TEST_F(IniFile, GivesBackWhatItWasGiven) {
+TEST_F(IniFile, ReadsBackExactlyWhatWasWritten) {
     const double numbers[] = {0, 1, -4, 1700, 9007199254740991, 0.1, 1 + 0.1 + 0.1 + 0.1, 1e300};
     for (double number : numbers) {
         Ini ini(file, "Save");
@@ -28,7 +28,7 @@ TEST_F(IniFile, GivesBackWhatItWasGiven) {
     }
 }
 
-TEST_F(IniFile, KeepsTheKeysThatAWriteLeavesOut) {
+TEST_F(IniFile, KeepsKeysThatWereNotWritten) {
     put("[Save]\r\nkept = \"5.000000\"\r\nchanged=6\r\nodd=words\r\n");
     Ini ini(file, "Save");
     ini.write("changed", 7);
@@ -40,7 +40,7 @@ TEST_F(IniFile, KeepsTheKeysThatAWriteLeavesOut) {
     EXPECT_EQ(saved.read("absent", 2), 2);
 }
 
-TEST_F(IniFile, WritesToWhereALinkLeads) {
+TEST_F(IniFile, FollowsSymbolicLinks) {
     const std::filesystem::path link = folder.path / "link.ini";
     std::filesystem::create_symlink("numbers.ini", link);
     put("[Save]\nn=1\n");
@@ -59,7 +59,7 @@ TEST_F(IniFile, WritesToWhereALinkLeads) {
     EXPECT_TRUE(Ini(link, "Save").was_set_aside());
 }
 
-TEST_F(IniFile, SetsAsideWhatItCannotRead) {
+TEST_F(IniFile, SetsUnreadableFilesAside) {
     EXPECT_FALSE(Ini(file, "Save").found());
     const std::string damaged[] = {"", std::string(100, '\0'), "a picture, say"};
     for (int i = 0; i < 3; ++i) {

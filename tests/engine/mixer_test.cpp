@@ -55,13 +55,13 @@ TEST_F(MixerTest, StreamedMusicFadesInAndLoopsWithoutAGap) {
         ASSERT_NEAR(streamed[i], exact[i], 1e-3) << i;
 }
 
-TEST_F(MixerTest, EachSoundFollowsTheGame) {
+TEST_F(MixerTest, ObeysPauseStopAndGain) {
     sounds.play(tune, true);
     EXPECT_GT(loudest(hear(10 * frame)), .1);
     sounds.pause_all();
     hear(2 * frame);  // it fades out
     EXPECT_EQ(loudest(hear(10 * frame)), 0);
-    sounds.play(effect);  // while the other one waits
+    sounds.play(effect);  // while the tune is paused
     const double full = loudest(hear(10 * frame));
     EXPECT_GT(full, .1);
     sounds.stop(effect);
@@ -77,7 +77,7 @@ TEST_F(MixerTest, EachSoundFollowsTheGame) {
     EXPECT_EQ(loudest(hear(10 * frame)), 0);
 }
 
-TEST_F(MixerTest, GoesOnWithoutAFaultySoundAndNamesItOnce) {
+TEST_F(MixerTest, SkipsAMissingSoundAndReportsItOnce) {
     testing::internal::CaptureStderr();
     for (int i = 0; i < 2; ++i) {
         sounds.play(missing);

@@ -60,7 +60,7 @@ void write_flag() {
     write_png("assets/sprites/own/flag.png", strip);
 }
 
-TEST_F(PainterTest, ShowsPicturesAsTheirLookSays) {
+TEST_F(PainterTest, ScalesTurnsAndTintsSprites) {
     write_flag();
     struct Case {
         const char* name;
@@ -89,7 +89,7 @@ TEST_F(PainterTest, ShowsPicturesAsTheirLookSays) {
     }
 }
 
-TEST_F(PainterTest, PutsLongStripsIntoNarrowTextures) {
+TEST_F(PainterTest, FitsLongStripsIntoNarrowTextures) {
     write_flag();
     struct Narrow : PictureCanvas {
         using PictureCanvas::PictureCanvas;
@@ -106,7 +106,7 @@ TEST_F(PainterTest, PutsLongStripsIntoNarrowTextures) {
     EXPECT_EQ(colour_at(5, 3), red);
 }
 
-TEST_F(PainterTest, LaysPaintOverPaint) {
+TEST_F(PainterTest, LayersSpritesBoxesAndOutlines) {
     write_flag();
     paint([](const Easel& easel) {
         easel.draw_box({0, 0, 20, 10}, 0x800000);
@@ -123,7 +123,7 @@ TEST_F(PainterTest, LaysPaintOverPaint) {
     EXPECT_EQ(colour_at(16, 5), 0x800000);
 }
 
-TEST_F(PainterTest, KeepsTheViewsShape) {
+TEST_F(PainterTest, KeepsTheViewsAspectRatio) {
     canvas.picture = {160, 120};
     paint([](const Easel& easel) { easel.draw_box({-50, -50, 50, 50}, red); });
     EXPECT_EQ(colour_at(10, 2), black);
@@ -131,7 +131,7 @@ TEST_F(PainterTest, KeepsTheViewsShape) {
     EXPECT_EQ(colour_at(10, 13), black);
 }
 
-TEST_F(PainterTest, GoesOnWithoutAFaultyPictureAndNamesItOnce) {
+TEST_F(PainterTest, SkipsFaultyPicturesAndReportsThemOnce) {
     constexpr Sprite missing{"missing", "own", 1, {4, 4}, {}, {}},
         odd{"flag", "own", 3, {4, 4}, {}, {}};
     write_flag();
@@ -147,7 +147,7 @@ TEST_F(PainterTest, GoesOnWithoutAFaultyPictureAndNamesItOnce) {
     EXPECT_EQ(paint(both), "");
 }
 
-TEST(Pictures, ThatClaimAHugeSizeAreRefused) {
+TEST(Pictures, AreRejectedIfTheyClaimAHugeSize) {
     // The header of a picture of 900,000 x 900,000 pixels, and no more.
     const unsigned char head[] = {137, 80,  78,  71,  13,  10,  26, 10, 0,   0,   0,  13, 73, 72,
                                   68,  82,  0,   13,  187, 160, 0,  13, 187, 160, 8,  6,  0,  0,
@@ -172,7 +172,7 @@ struct Greedy : PictureCanvas {  // every picture takes 64 MB
     }
 };
 
-TEST_F(PainterTest, LetsGoOfWhatWasNotSeenForLongestWhenMemoryGetsShort) {
+TEST_F(PainterTest, DropsTheLeastRecentlySeenPicturesWhenMemoryRunsShort) {
     write_flag();
     Greedy greedy{16, 8};
     Painter thrifty{greedy};
@@ -182,8 +182,8 @@ TEST_F(PainterTest, LetsGoOfWhatWasNotSeenForLongestWhenMemoryGetsShort) {
         const Sprite& shown;
         int read;
     } paintings[] = {{"first", a, 1}, {"second", a, 0}, {"third", b, 1},
-                     {"third", a, 1}, {"third", b, 0},  // two in one room are not too much,
-                     {"third", c, 1}, {"third", b, 0},  {"third", a, 1}};  // but three are
+                     {"third", a, 1}, {"third", b, 0},  // two in one room fit in memory,
+                     {"third", c, 1}, {"third", b, 0},  {"third", a, 1}};  // but three don't
     for (const auto& it : paintings) {
         greedy.read = 0;
         world.room.name = it.room;
@@ -194,7 +194,7 @@ TEST_F(PainterTest, LetsGoOfWhatWasNotSeenForLongestWhenMemoryGetsShort) {
     }
 }
 
-TEST_F(PainterTest, KeepsTheColoursThatStandInForAWhiteCopy) {
+TEST_F(PainterTest, KeepsAPictureWhileItsWhiteCopyLoads) {
     write_flag();
     Greedy greedy{16, 8};
     Painter thrifty{greedy};
@@ -217,7 +217,7 @@ TEST_F(PainterTest, KeepsTheColoursThatStandInForAWhiteCopy) {
     EXPECT_EQ(greedy.painted, 2);
 }
 
-TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
+TEST_F(PainterTest, PreloadsRelatedSpritesAndWhiteCopies) {
     const std::filesystem::path enemies = "assets/sprites/enemies";
     std::filesystem::create_directories(enemies);
     for (const char* name : {"spr_wolf.png", "spr_wolfattack.png"})
@@ -248,7 +248,8 @@ TEST_F(PainterTest, ReadsAheadWhatIsCalledAlikeAndWhatFlashes) {
     });
     EXPECT_EQ(testing::internal::GetCapturedStderr().find("spr_wolfattack"), std::string::npos);
 
-    // Whatever flashes before it has been seen has no colours to show meanwhile, and cannot wait.
+    // A sprite that flashes before it has been seen has no colours to show meanwhile, so it can't
+    // wait.
     Painter newcomer(counting);
     newcomer.start_preloading();
     counting.textures = 0;

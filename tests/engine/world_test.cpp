@@ -6,7 +6,7 @@
 
 namespace {
 
-// Writes down what happens to it, with the frame, and does what the test says.
+// Logs its events with their frames, and does what the test says.
 struct Probe : Instance {
     std::vector<std::string> log;
     std::function<void(int)> on_alarm = [](int) {};
@@ -45,7 +45,7 @@ Log alarms_of(const Probe& probe) {
     return alarms;
 }
 
-TEST(Alarms, FireInTheirFrameWhoeverSetThem) {
+TEST(Alarms, FireInTheFrameTheyWereSetFor) {
     World world;
     auto& probe = world.create<Probe>(0, 0);
     auto& younger = world.create<Probe>(0, 0);
@@ -55,16 +55,16 @@ TEST(Alarms, FireInTheirFrameWhoeverSetThem) {
     younger.set_alarm(3, 2);
     probe.on_alarm = [&](int which) {
         if (which != 0) return;
-        probe.set_alarm(1, 4);    // due in this frame: fires now, and again when told
+        probe.set_alarm(1, 4);    // due in this frame: fires now, and again in four
         probe.set_alarm(5, 0);    // cancelled
-        younger.set_alarm(3, 1);  // another's: put off by a frame
+        younger.set_alarm(3, 1);  // another instance's: postponed by a frame
     };
     for (int i = 0; i < 8; ++i) world.run_frame();
     EXPECT_EQ(alarms_of(probe), (Log{"0@2", "1@2", "1@6"}));
     EXPECT_EQ(alarms_of(younger), (Log{"3@3"}));
 }
 
-TEST(Alarms, StandStillDuringSleep) {
+TEST(Alarms, PauseDuringSleep) {
     World world;
     auto& probe = world.create<Probe>(0, 0);
     probe.set_alarm(0, 3);
@@ -77,7 +77,7 @@ TEST(Alarms, StandStillDuringSleep) {
     EXPECT_EQ(alarms_of(probe), (Log{"0@13"}));
 }
 
-TEST(Alarms, AreAsManyAsAKindNeeds) {
+TEST(Alarms, AreNumberedFromZeroTo63) {
     World world;
     auto& probe = world.create<Probe>(0, 0);
     EXPECT_EQ(probe.alarm_left(40), 0);
@@ -137,7 +137,7 @@ struct Jostler : Block {
     }
 };
 
-TEST(Queries, StayExactInACrowdThatMoves) {
+TEST(Queries, StayExactInAMovingCrowd) {
     World world;
     for (int i = 0; i < 150; ++i) world.create<Jostler>(i, i);
     Jostler::met = 0;
@@ -148,7 +148,7 @@ TEST(Queries, StayExactInACrowdThatMoves) {
     EXPECT_GT(Jostler::met, 1000);
 }
 
-TEST(Frame, NewcomersJoinWithTheNextPhaseAndTheRemovedGetNothingMore) {
+TEST(Events, ReachNewInstancesInTheNextPhaseButNoRemovedOnes) {
     World world;
     auto& creator = world.create<Probe>(0, 0);
     auto& victim = world.create<Probe>(0, 0);
@@ -200,7 +200,7 @@ struct Carried : Placed {
 std::unique_ptr<Instance> make_placed() { return std::make_unique<Placed>(); }
 std::unique_ptr<Instance> make_carried() { return std::make_unique<Carried>(); }
 
-TEST(Room, StandsBeforeItsFirstEventAndIsLeftWithoutRemovals) {
+TEST(Room, IsCompleteBeforeItsFirstEvent) {
     World world;
     world.create<Placed>(0, 0).sleep();
     auto& carried = world.create<Carried>(0, 0);
@@ -212,7 +212,7 @@ TEST(Room, StandsBeforeItsFirstEventAndIsLeftWithoutRemovals) {
     world.run_frame();
     EXPECT_EQ(world.room.name, "next");
     EXPECT_EQ(world.first<Placed>(), &carried);
-    // The request came before the first phase, and what is removed at the start takes no part.
+    // The room changes right after the first phase, so nothing has stepped yet.
     EXPECT_EQ(Placed::log, (Log{"ended 1", "created 3", "created 3", "game 3", "game 3", "game 3",
                                 "started 3", "started 3", "removed 3", "started 2"}));
 
@@ -220,16 +220,16 @@ TEST(Room, StandsBeforeItsFirstEventAndIsLeftWithoutRemovals) {
     world.go_to({.name = "last", .things = {{make_carried, 5, 0}}});
     world.run_frame();
     EXPECT_EQ(Placed::log, (Log{"ended 2", "ended 2", "created 1", "started 1"}));
-    EXPECT_EQ(world.first<Carried>()->x, 5);  // the room's own takes the arriving one's place
+    EXPECT_EQ(world.first<Carried>()->x, 5);  // the room's own replaces the carried one
 }
 
-TEST(Queries, ScenerySearchedByPlaceGivesTheAnswersOfAFullSearch) {
+TEST(Queries, FindTheSameSceneryAsAFullSearch) {
     World world;
     std::vector<Block*> blocks;
     for (int i = 0; i < 600; ++i) {
         const double x = world.random.real(-300, 900), y = world.random.real(-300, 900);
         blocks.push_back(i % 3 ? &world.create<Stone>(x, y) : &world.create<Block>(x, y));
-        blocks.back()->xscale = world.random.real(-12, 12);  // the creator's writes count
+        blocks.back()->xscale = world.random.real(-12, 12);  // changes right after creation count
     }
     world.run_frame();
     auto& asker = world.create<Block>(0, 0);
@@ -256,7 +256,7 @@ TEST(Queries, EdgesThatMeetDoNotOverlap) {
     EXPECT_EQ(left.between<Stone>({10, -5}, {10, 15}), &right);  // a line between the two
 }
 
-TEST(Motion, ANegativeSpeedFliesBackwards) {
+TEST(Motion, IsBackwardsAtNegativeSpeed) {
     World world;
     auto& shot = world.create<Block>(100, 100);
     shot.launch(0, -32);
@@ -274,7 +274,7 @@ struct Ball : Block {
     void step() override { bounce<Stone>(); }
 };
 
-TEST(Motion, BounceTurnsBackEachSpeedThatIsBlocked) {
+TEST(Motion, BounceReversesOnlyTheBlockedSpeed) {
     const struct {
         Point from, speed, becomes;
     } cases[] = {
@@ -316,7 +316,7 @@ struct Film : Block {
     }
 };
 
-TEST(Animation, EndsAfterItsLastPictureAndWithItsInstance) {
+TEST(Animation, EndsAfterItsLastFrameOrWithItsInstance) {
     constexpr Sprite strip{"strip", "", 12, {10, 10}, {}, {}, 0.6};
     World world;
     auto& film = world.create<Film>(0, 0);
@@ -333,7 +333,7 @@ TEST(Animation, EndsAfterItsLastPictureAndWithItsInstance) {
     world.run_frame();
 }
 
-TEST(Boxes, ATurnedOneStaysATurnedRectangle) {
+TEST(Boxes, TurnWithTheirInstance) {
     constexpr Sprite plank{"plank", "", 1, {40, 4}, {20, 2}, {-20, -2, 20, 2}};
     World world;
     auto& turned = world.create<Block>(0, 0);
@@ -371,7 +371,7 @@ struct Button : Block {
     void tapped_anywhere() override { ++anywhere; }
 };
 
-TEST(Touch, AReleaseReachesWhatWasDrawnUnderIt) {
+TEST(Touch, TapsWhatWasDrawnUnderTheFinger) {
     World world;
     world.view().x = 200;
     auto& lower = world.create<Button>(250, 50);
@@ -429,7 +429,7 @@ TEST(Touch, DoesNotReachWhatItWakes) {
     }
 }
 
-TEST(Views, AllFollowAndStopAtTheRoomsEdges) {
+TEST(Views, FollowTheHeroAndStopAtTheRoomsEdges) {
     World world;
     world.room.size = {2000, 1000};
     auto& hero = world.create<Block>(1000, 500);
@@ -449,12 +449,12 @@ TEST(Views, AllFollowAndStopAtTheRoomsEdges) {
     EXPECT_EQ(world.view().box().bottom, 1000);
     hero.x = 100;
     hero.sleep();
-    world.view().x = -50;  // whoever moves it may go past the edges
+    world.view().x = -50;  // code that moves it may go past the edges
     world.run_frame();
     EXPECT_EQ(world.view().x, -50);
 }
 
-TEST(Sparks, RestWhileTheirOwnerSleepsAndEndWithTheRoom) {
+TEST(Particles, PauseWhileTheirOwnerSleepsAndEndWithTheRoom) {
     World world;
     constexpr ParticleType spark{.sprite = &square, .life = {20, 4}};
     world.particles.burst(spark, 100, 100, 5);  // nobody owns them
@@ -479,7 +479,7 @@ TEST(Sparks, RestWhileTheirOwnerSleepsAndEndWithTheRoom) {
     EXPECT_EQ(world.display.size(), 0);
 }
 
-TEST(Sounds, PlayFromTheirStartToTheirEndUnlessTold) {
+TEST(Sounds, PlayToTheirEndUnlessPausedOrStopped) {
     constexpr Sound jump{"jump", 10}, tune{"tune", 10, 1, true};
     Sounds sounds;
     auto pass = [&](int frames) {
@@ -493,7 +493,7 @@ TEST(Sounds, PlayFromTheirStartToTheirEndUnlessTold) {
     sounds.pause_all();
     pass(100);
     EXPECT_TRUE(sounds.playing(jump));
-    sounds.play(jump);  // started later: heard, and over by the time the others go on
+    sounds.play(jump);  // started later: heard, and over by the time the others resume
     pass(11);
     EXPECT_EQ(sounds.voices().size(), 2U);
     sounds.resume_all();

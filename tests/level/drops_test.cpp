@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(Drops, FallThroughLedgesAboveThemAndRestOnTheFloor) {
+TEST(Drops, LandOnlyOnLedgesBelowWhereTheyAppeared) {
     Scene scene;
     scene.lay_floor();
     scene.create<obj_platform>(500, floor_y - 96);
@@ -17,7 +17,7 @@ TEST(Drops, FallThroughLedgesAboveThemAndRestOnTheFloor) {
     EXPECT_EQ(gem.vspeed, 0);
 }
 
-TEST(Drops, FlyOffTheSameWaysUntilTheseChange) {
+TEST(Drops, KeepTheirDirectionsUntilNewOnesArePicked) {
     Scene scene;
     pick_new_drop_directions(scene.random);
     auto thrown = [&](int number) {
@@ -34,7 +34,7 @@ TEST(Drops, FlyOffTheSameWaysUntilTheseChange) {
     EXPECT_NE(thrown(1), first);
 }
 
-TEST(Drops, WorthAndHealing) {
+TEST(Drops, PayAndHeal) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(500);
@@ -61,7 +61,7 @@ TEST(Drops, WorthAndHealing) {
     EXPECT_EQ(scene.count<Pickup>(), 1);
 }
 
-TEST(ScreenShake, StaggersHerIfSheStandsAndJoltsTheViewOnce) {
+TEST(ScreenShake, StaggersHerOnTheGroundAndJoltsTheView) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(500);

@@ -36,7 +36,7 @@ struct Finds : testing::Test {
     }
 };
 
-TEST_F(Finds, AnUpgradeIsGrantedOnceAndNeverTakesPowerAway) {
+TEST_F(Finds, UpgradesAreGrantedOnceAndNeverLowerAValue) {
     const struct {
         RoomNumber room;
         const double& value;
@@ -66,7 +66,7 @@ TEST_F(Finds, AnUpgradeIsGrantedOnceAndNeverTakesPowerAway) {
     EXPECT_DOUBLE_EQ(state.damagemultiplier, 1.1);
 }
 
-TEST_F(Finds, AWeaponIsHersAndItsCardWaitsForANewPress) {
+TEST_F(Finds, AWeaponIsEquippedAndItsCardWaitsForANewPress) {
     stand_in(rm_level3);
     auto& gun = scene.create("obj_shotgun", 700, hero->y);
     EXPECT_EQ(scene.count<obj_pickupflare>(), 1);
@@ -97,7 +97,7 @@ TEST_F(Finds, AWeaponIsHersAndItsCardWaitsForANewPress) {
     EXPECT_EQ(scene.count<Find>(), 0);
 }
 
-TEST_F(Finds, AtADoorTheyWaitUntilSheComesBack) {
+TEST_F(Finds, AreNotCollectedWhenADoorTakesHer) {
     stand_in(rm_level3);
     scene.create<obj_warpanywhere>(500, hero->y).warproom = rm_level2;
     scene.create("obj_shotgun", 500, hero->y);
@@ -108,7 +108,7 @@ TEST_F(Finds, AtADoorTheyWaitUntilSheComesBack) {
     EXPECT_FALSE(scene.sounds.voices()[0].paused);
 }
 
-TEST_F(Finds, FinalFormsCountAsFoundWhateverTakesThem) {
+TEST_F(Finds, FinalFormsCountAsFoundOnceTaken) {
     const struct {
         const char* kind;
         RoomNumber room;
@@ -142,7 +142,7 @@ TEST_F(Finds, FinalFormsCountAsFoundWhateverTakesThem) {
     EXPECT_EQ(state.finalshotgunfound, 1);
 }
 
-// Counts the cards that say something, and checks that all of it can be read.
+// Counts the cards with text, and checks that it fits on the screen.
 struct Reader {
     int with_text = 0;
 
@@ -161,9 +161,9 @@ struct Reader {
     }
 };
 
-TEST_F(Finds, EveryCardCanBeReadOnEveryScreen) {
+TEST_F(Finds, EveryCardFitsOnEveryScreen) {
     Reader found, evolved;
-    for (const int view : shapes_of_screens) {
+    for (const int view : screen_shapes) {
         scene.shown_view = view;
         for (const RoomNumber room : all_rooms()) {
             scene.room.number = room;
@@ -186,7 +186,7 @@ TEST_F(Finds, EveryCardCanBeReadOnEveryScreen) {
     EXPECT_EQ(evolved.with_text, 4 * 75);
 }
 
-TEST_F(Finds, EachNewFormGetsACardOfItsOwnOnceTheHeroStands) {
+TEST_F(Finds, EachNewFormShowsItsCardOnceSheHasLanded) {
     stand_in(rm_level3);
     scene.create<obj_UI>(0, 0);
     equip_weapon(shotgun);
@@ -207,7 +207,7 @@ TEST_F(Finds, EachNewFormGetsACardOfItsOwnOnceTheHeroStands) {
     EXPECT_EQ(scene.count<obj_weaponchange>(), 0);
 }
 
-TEST_F(Finds, ChestsThrowOutOneOfEightPrizes) {
+TEST_F(Finds, ChestsDropOneOfEightPrizes) {
     using Prize = std::array<int, 4>;  // silver coins, gems, hearts, food
     const std::set<Prize> regular{{9, 2, 0, 0}, {2, 0, 1, 0}, {7, 2, 0, 0}, {3, 1, 1, 0},
                                   {7, 1, 0, 0}, {7, 0, 1, 0}, {2, 1, 2, 0}, {0, 0, 0, 1}},
@@ -234,7 +234,7 @@ TEST_F(Finds, ChestsThrowOutOneOfEightPrizes) {
     }
 }
 
-TEST_F(Finds, CollectiblesAreKeptAtOnce) {
+TEST_F(Finds, CollectiblesAreSavedAtOnce) {
     stand_in(rm_level49);
     scene.create("obj_collectrecord", 500, hero->y);
     scene.create("obj_collectorb", 500, hero->y);  // none is hidden here
@@ -248,7 +248,7 @@ TEST_F(Finds, CollectiblesAreKeptAtOnce) {
     EXPECT_TRUE(scene.create("obj_collectrecord", 500, hero->y).gone());
 }
 
-TEST_F(Finds, AFullSeriesOpensItsBonusRoomAndBeginsAnew) {
+TEST_F(Finds, ACompleteSeriesOpensItsBonusRoomAndStartsAgain) {
     struct Folder : TemporaryFolder {
         Folder() { set_room_folder(path); }
         ~Folder() { set_room_folder("assets/rooms"); }

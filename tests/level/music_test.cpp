@@ -5,7 +5,7 @@
 
 namespace {
 
-TEST(Music, GoesOnWhenItsDirectorWasLeftBehind) {
+TEST(Music, ContinuesIfItsInstanceWasAsleep) {
     Scene scene;
     scene.create<obj_player>(0, 0);
     for (const RoomNumber room : {rm_level3, rm_boss1, rm_level4}) {
@@ -18,7 +18,7 @@ TEST(Music, GoesOnWhenItsDirectorWasLeftBehind) {
     }
 }
 
-TEST(Music, GivesWayToARoomsOwnAndReturnsAfterIt) {
+TEST(Music, ChangesToARoomsOwnTrackAndBack) {
     const Sound* const playlist = nullptr;
     const std::pair<RoomNumber, const Sound*> road[] = {
         {rm_level21, playlist},

@@ -34,16 +34,16 @@ struct Hall {
             !is_story(room) || is_arena(room) || !way_back_from(room) || room == bear_chapter_room;
         const Point start =
             (has_own_start ? read_room_file(room)->start : std::nullopt).value_or(Point{128, 288});
-        const int stands = static_cast<int>(start.y / cell_size);
+        const int her_row = static_cast<int>(start.y / cell_size);
         const int thick = room == rm_level93 ? 29 : 12;  // it has a cellar
-        std::vector<std::string> map(static_cast<std::size_t>(stands + thick + 1),
+        std::vector<std::string> map(static_cast<std::size_t>(her_row + thick + 1),
                                      std::string(40, '#'));
         auto draw = [&](const Patch& it) {
-            for (int row = stands + it.below; row < stands + it.below + it.rows; ++row)
+            for (int row = her_row + it.below; row < her_row + it.below + it.rows; ++row)
                 std::fill_n(map.at(static_cast<std::size_t>(row)).begin() + it.column, it.columns,
                             it.letter);
         };
-        draw({'.', 1, 1 - stands, 38, stands});
+        draw({'.', 1, 1 - her_row, 38, her_row});
         for (const Patch& it : patches) draw(it);
 
         std::string all =
@@ -57,7 +57,7 @@ struct Hall {
                        " to=" + room_name(it.to) + '\n';
         for (const std::string& kind : expected_in(room))
             if (kind == "obj_checkpoint") all += kind + " 160,%\n";
-        return std::regex_replace(all, std::regex("%"), std::to_string(stands * 32));
+        return std::regex_replace(all, std::regex("%"), std::to_string(her_row * 32));
     }
 };
 
@@ -77,7 +77,7 @@ struct RoomCheck : RoomFolder {
     }
 };
 
-TEST_F(RoomCheck, FindsWhereSheIsLostOrStuck) {
+TEST_F(RoomCheck, FindsWhereSheFallsOutOrGetsStuck) {
     expect({
         {rm_level8, {{'.', 9, 1, 2, 2}}, "", ""},
         {rm_level8, {{'.', 9, 1, 2, 12}}, "", "she falls out of the room in column 9"},
@@ -106,7 +106,7 @@ TEST_F(RoomCheck, FindsWhereSheIsLostOrStuck) {
     });
 }
 
-TEST_F(RoomCheck, AsksNoMoreOfHerThanSheCanDoByThen) {
+TEST_F(RoomCheck, ExpectsOnlyWhatSheCanDoByThen) {
     const Hall::Patch seven_high{'#', 20, -6, 1, 7};
     const std::vector<Hall::Patch> lake{{'~', 10, 1, 16}, {'-', 10, 2, 16, 2}};
     expect({
@@ -134,7 +134,7 @@ TEST_F(RoomCheck, AsksNoMoreOfHerThanSheCanDoByThen) {
     });
 }
 
-TEST_F(RoomCheck, SeesThatSheTakesWhatTheRoadNeeds) {
+TEST_F(RoomCheck, FindsUpgradesThatSheCouldMiss) {
     const Hall::Patch roof{'#', 10, -12, 3, 11}, seven_high{'#', 25, -6, 1, 7};
     const std::string find = "obj_findpowerup 368,%";
     expect({
@@ -188,11 +188,11 @@ TEST_F(RoomCheck, RidesRafts) {
         {rm_level73, moat, raft(288, 896, 352), "moving blocks are introduced in rm_level75"},
         {rm_level78, near_her, raft(256, 416, 416), "she dies in"},  // or is caught
         {rm_level78, guarded, raft(288, 896, 352), "obj_knifebandit in cell 34,9 walks off onto"},
-        {rm_level78, guarded, raft(288, 864, 352), "!walks off"},  // a cell of air parts them
+        {rm_level78, guarded, raft(288, 864, 352), "!walks off"},  // a cell of air between them
     });
 }
 
-TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
+TEST_F(RoomCheck, ChecksWhatBelongsInARoomAndWhere) {
     expect({
         {rm_level13, {}, "", "there must be one obj_collectfeather"},
         {rm_level8,
@@ -230,7 +230,7 @@ TEST_F(RoomCheck, KnowsWhatBelongsInARoomAndWhere) {
     });
 }
 
-TEST_F(RoomCheck, SeesEnemiesThatStrayOrTwitch) {
+TEST_F(RoomCheck, FindsEnemiesThatStrayOrTwitch) {
     const Hall::Patch low_wall{'O', 15, 0}, other_wall{'O', 21, 0}, ent{'E', 18, 0};
     expect({
         {rm_expansion18, {{'#', 20, -2, 2}, {'C', 20, -3}}, "", "!strays"},
@@ -240,7 +240,7 @@ TEST_F(RoomCheck, SeesEnemiesThatStrayOrTwitch) {
     });
 }
 
-TEST_F(RoomCheck, SeesRockThatSpoilsAPlainJump) {
+TEST_F(RoomCheck, FindsGroundThatSpoilsAPlainJump) {
     const Hall::Patch gap{'.', 20, 1, 2}, spikes{'^', 20, 2, 2};
     expect({
         {rm_level8, {gap, spikes}, "", ""},
@@ -252,7 +252,7 @@ TEST_F(RoomCheck, SeesRockThatSpoilsAPlainJump) {
     });
 }
 
-TEST_F(RoomCheck, SeesThatSheMeetsWhomSheShould) {
+TEST_F(RoomCheck, ChecksThatSheMeetsEveryCharacter) {
     const std::vector<Hall::Patch> crypt{{'.', 2, 8, 36, 3}, {'.', 31, 1, 2, 7}, {'=', 31, 5}};
     const std::string orb = "obj_collectorb 320,%\n";
     expect({
@@ -268,7 +268,7 @@ TEST_F(RoomCheck, SeesThatSheMeetsWhomSheShould) {
     });
 }
 
-TEST_F(RoomCheck, KnowsHowFightsAreWon) {
+TEST_F(RoomCheck, ChecksBossArenas) {
     const Hall::Patch door{'.', 21, 1, 3};
     const std::string wolf = "obj_trex 448,%\nobj_dadozafind 684,%",
                       tank = "obj_mallatohnzonedeco ";
@@ -283,7 +283,7 @@ TEST_F(RoomCheck, KnowsHowFightsAreWon) {
     });
 }
 
-TEST_F(RoomCheck, ProvesTheBearsChapter) {
+TEST_F(RoomCheck, ChecksTheBearsChapter) {
     const Hall::Patch tunnel{'#', 23, -10, 3, 9}, cellar{'.', 1, 23, 12, 3};
     const std::string things =
         "obj_findpowerup 770,%\nobj_collectorb 320,%\ndoor 384,1120 to=rm_level91vodo land=start "
@@ -297,7 +297,7 @@ TEST_F(RoomCheck, ProvesTheBearsChapter) {
     });
 }
 
-TEST_F(RoomCheck, LetsNoCopyKeepWhatIsItsTwins) {
+TEST_F(RoomCheck, FindsWhatACopyMustCut) {
     write("rm_level13", Hall{rm_level13, {}, "obj_collectfeather 640,%"}.text());
     write("rm_level13plus", "copy rm_level13\nput E 20,9\n");
     const std::vector<std::string> faults = check_room(rm_level13plus).faults;
@@ -310,7 +310,7 @@ TEST_F(RoomCheck, LetsNoCopyKeepWhatIsItsTwins) {
     EXPECT_EQ(check_room(rm_level13plus).faults, std::vector<std::string>{});
 }
 
-TEST_F(RoomCheck, ADoorInTheMiddleIsLeftWhereThereIsAFloor) {
+TEST_F(RoomCheck, PutsHerOnTheFreeSideOfADoor) {
     const std::string door = "door 576,% to=rm_dadoza land=start";
     write("rm_level11", Hall{rm_level11, {}, door}.text());
     EXPECT_EQ(beside_door(*read_room_file(rm_level11), {576, 288}).x, 640);
@@ -342,8 +342,8 @@ map
 ########################
 )";
 
-// If play led to places that the checker does not know, it could call a room safe that is not.
-TEST_F(RoomCheck, KnowsOfEveryPlaceThatPlayLeadsTo) {
+// If play led to places that the checker doesn't know, it could call an unsafe room safe.
+TEST_F(RoomCheck, KnowsEveryPlaceThatSheCanReach) {
     constexpr Key keys[] = {Key::left, Key::right, Key::space};
     write("rm_level60", playground);
     for (const RoomNumber room : {rm_level60, rm_level2, rm_level4, rm_level5}) {
@@ -366,7 +366,7 @@ TEST_F(RoomCheck, KnowsOfEveryPlaceThatPlayLeadsTo) {
     }
 }
 
-TEST(Rooms, HoldHerWhateverThePlayerPresses) {
+TEST(Rooms, KeepHerInsideWhateverThePlayerPresses) {
     constexpr Key keys[] = {Key::left, Key::right, Key::space, Key::shift, Key::x, Key::z};
     for (const RoomNumber room : {rm_town, rm_level1, rm_level2, rm_level3, rm_level4, rm_level5}) {
         VisitedRoom played(room);

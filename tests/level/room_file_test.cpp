@@ -19,7 +19,7 @@ struct RoomFiles : RoomFolder {
     }
 };
 
-TEST_F(RoomFiles, GiveTheLineAndColumnOfAMistake) {
+TEST_F(RoomFiles, ReportTheLineAndColumnOfAMistake) {
     const std::string endless = "map\n" + std::string(3000, '#') + '\n';
     const struct {
         const char *text, *complaint;
@@ -85,7 +85,7 @@ TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
               std::string::npos);
 }
 
-TEST_F(RoomFiles, ADoorToAMissingOrDamagedRoomSaysSoOnceAndLeadsNowhere) {
+TEST_F(RoomFiles, DoorsToMissingOrDamagedOnesLeadNowhere) {
     write(
         "rm_level2",
         "start 64 32\nmap\n########\n#......#\n########\n\ndoor 192,32 to=rm_level3 land=start\n");
@@ -106,7 +106,7 @@ TEST_F(RoomFiles, ADoorToAMissingOrDamagedRoomSaysSoOnceAndLeadsNowhere) {
     }
 }
 
-TEST_F(RoomFiles, AreReadAgainWhileTheGameGoesOn) {
+TEST_F(RoomFiles, CanBeReloadedDuringPlay) {
     const std::string hall =
         "start 96 96\nmap\n##########\n#........#\n#........#\n#.......w#\n##########\n";
     write("rm_level2", std::regex_replace(hall, std::regex("w"), "."));
@@ -130,7 +130,7 @@ TEST_F(RoomFiles, AreReadAgainWhileTheGameGoesOn) {
     EXPECT_EQ(scene.count<Enemy>(), 1);
 }
 
-TEST(Rooms, HaveTheirZonesSetsAndBackdrops) {
+TEST(Rooms, HaveTheirNumbersZonesAndBackdrops) {
     const struct {
         RoomNumber room;
         int number, zone, art_set, backdrop;
@@ -152,8 +152,8 @@ TEST(Rooms, HaveTheirZonesSetsAndBackdrops) {
     }
 }
 
-// Saves know them by their numbers, and players by heart.
-TEST(Rooms, HoldEveryFindCollectibleAndSceneOnceInItsPlace) {
+// Saved games know them by number, and players remember where they are.
+TEST(Rooms, HoldEachFindCollectibleAndSceneOnce) {
     const std::pair<std::string, RoomNumber> finds[] = {
         {"shotgun", rm_level3},
         {"assault_rifle", rm_level14},

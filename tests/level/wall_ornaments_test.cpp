@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(WallOrnaments, OpenOnlyWhereAirLiesBehind) {
+TEST(WallOrnaments, AreOpenOnlyWithAirBehindThem) {
     const struct {
         const char *what, *row;
         int rows;

@@ -12,11 +12,11 @@
 
 namespace {
 
-struct Choosing : testing::Test {
+struct WeaponButton : testing::Test {
     Scene scene;
     Point button, on_shotgun{175, 70}, on_laser{224, 140}, beside{224, 10};
 
-    Choosing() {
+    WeaponButton() {
         scene.lay_floor();
         scene.hero(500);
         scene.create("obj_weaponswap", 0, 0);
@@ -29,37 +29,37 @@ struct Choosing : testing::Test {
         scene.input.touch(0, at, true);
         scene.run(frames);
     }
-    void let_go(Point at) {
+    void release(Point at) {
         scene.input.touch(0, at, false);
         scene.run(12);
     }
     bool open() const { return scene.count<obj_weapongrid>(); }
 };
 
-TEST_F(Choosing, ATapTakesTheNextWeapon) {
+TEST_F(WeaponButton, TakesTheNextWeaponWhenTapped) {
     for (const Weapon weapon : {shotgun, bomb, pistol}) {
         touch(button, 3);
-        let_go(button);
+        release(button);
         EXPECT_FALSE(open());
         EXPECT_EQ(equipped_weapon(), weapon);
     }
 }
 
-TEST_F(Choosing, ALongPressShowsThemAllOverAWorldThatWaits) {
+TEST_F(WeaponButton, PausesTheGameAndShowsAllWeaponsWhenHeld) {
     touch(button, 60);
     EXPECT_TRUE(open());
     EXPECT_EQ(scene.count<Instance>(), 1);
-    let_go(button);
+    release(button);
     EXPECT_TRUE(open());
 
     touch(on_shotgun, 2);
-    let_go(on_shotgun);
+    release(on_shotgun);
     EXPECT_FALSE(open());
     EXPECT_EQ(equipped_weapon(), shotgun);
     EXPECT_GT(scene.count<Instance>(), 1);
 }
 
-TEST_F(Choosing, SheIsNotDefeatedMeanwhile) {
+TEST_F(WeaponButton, IsNotInterruptedByADefeat) {
     touch(button, 17);
     state.health = 1;
     touch(button, 130);
@@ -67,25 +67,25 @@ TEST_F(Choosing, SheIsNotDefeatedMeanwhile) {
     EXPECT_EQ(scene.count<Instance>(), 1);
 }
 
-TEST_F(Choosing, AThumbSlidesToAWeapon) {
+TEST_F(WeaponButton, TakesTheWeaponThatAThumbSlidesTo) {
     touch(button, 30);
     touch(on_shotgun, 5);
-    let_go(on_shotgun);
+    release(on_shotgun);
     EXPECT_EQ(equipped_weapon(), shotgun);
 }
 
-TEST_F(Choosing, WhatIsNotHersClosesIt) {
+TEST_F(WeaponButton, TakesNoWeaponThatSheDoesNotOwn) {
     for (const Point place : {on_laser, beside}) {
         touch(button, 30);
-        let_go(button);
+        release(button);
         touch(place, 2);
-        let_go(place);
+        release(place);
         EXPECT_FALSE(open());
         EXPECT_EQ(equipped_weapon(), pistol);
     }
 }
 
-TEST_F(Choosing, KeysChooseToo) {
+TEST_F(WeaponButton, WorksWithKeysToo) {
     scene.input.press(Key::c);
     scene.run(30);
     EXPECT_TRUE(open());
@@ -101,30 +101,30 @@ struct AnyCard : Card {
     AnyCard() : Card(0) {}
 };
 
-TEST_F(Choosing, APressThatACardCutsOffTakesNoWeapon) {
+TEST_F(WeaponButton, IgnoresAPressCutShortByACard) {
     touch(button, 3);
     auto& card = scene.create<AnyCard>(0, 0);
     scene.run(20);
-    let_go(button);
+    release(button);
     card.remove();
     scene.run(2);
     EXPECT_EQ(equipped_weapon(), pistol);
 }
 
-TEST_F(Choosing, TheTapThatClosesACardPressesNothingBehindIt) {
+TEST_F(WeaponButton, IgnoresTheTapThatClosesACard) {
     scene.create<obj_pausebutton>(0, 0);
     scene.run(2);
     for (const Point place : {button, Point{scene.view().size.x - 24, 24}}) {
         scene.create<AnyCard>(0, 0);
         scene.run(2);
         touch(place, 3);
-        let_go(place);
+        release(place);
         EXPECT_FALSE(scene.first<Screen>());
         EXPECT_EQ(equipped_weapon(), pistol);
     }
 }
 
-TEST(Hearts, AreShownAsManyAsSheHas) {
+TEST(HeartRow, ShowsAsManyHeartsAsSheHas) {
     Scene scene;
     scene.hero(100);
     scene.create<obj_UI>(0, 0);
@@ -141,7 +141,7 @@ TEST(Hearts, AreShownAsManyAsSheHas) {
     }
 }
 
-TEST(WeaponUp, IsWrittenUnderTheWeaponOnAWideScreenToo) {
+TEST(WeaponLevelUp, AppearsUnderTheWeaponOnAWideScreenToo) {
     Scene scene;
     fit_to_screen(scene, {844, 390});
     scene.hero(100);

@@ -37,13 +37,13 @@ struct MapScene : Scene {
 };
 
 struct Map : RoomFolder {
-    void lay_out(RoomNumber room) const {
+    void write_flat_room(RoomNumber room) const {
         write(room_name(room), trait_lines(room) + "start " + std::to_string(32 + room) +
                                    " 0\nmap\n............\n############\n\n");
     }
 };
 
-TEST_F(Map, OpensTheZonesInTheirOrder) {
+TEST_F(Map, OpensZonesInOrder) {
     const struct {
         std::vector<RoomNumber> entered;
         bool plus;
@@ -59,7 +59,7 @@ TEST_F(Map, OpensTheZonesInTheirOrder) {
          false,
          8},
     };
-    lay_out(rm_level2);
+    write_flat_room(rm_level2);
     for (const auto& it : cases) {
         MapScene game(rm_level2, it.plus);
         state.roomtownvisited = 0;
@@ -82,8 +82,8 @@ TEST_F(Map, WarpsToEveryCheckpointThatSheHasReached) {
                                  to = plus ? plus_copy(checkpoint_room(checkpoint))
                                            : checkpoint_room(checkpoint);
                 SCOPED_TRACE(room_name(to));
-                lay_out(from);
-                lay_out(to);
+                write_flat_room(from);
+                write_flat_room(to);
                 MapScene game(from, plus);
                 const Sound& track = expansion ? mus_herbmain : mus_vodo;
                 ASSERT_TRUE(game.sounds.playing(track));
@@ -118,8 +118,8 @@ TEST_F(Map, WarpsToEveryCheckpointThatSheHasReached) {
             }
 }
 
-TEST_F(Map, EscapeLeadsBackScreenByScreenAndLeavesNothing) {
-    lay_out(rm_level5);
+TEST_F(Map, EscapeClosesOneScreenAtATime) {
+    write_flat_room(rm_level5);
     MapScene game(rm_level5, false);
     state.allowtransition = 1;
     game.open_map();
@@ -141,9 +141,9 @@ TEST_F(Map, EscapeLeadsBackScreenByScreenAndLeavesNothing) {
     EXPECT_EQ(state.allowtransition, 1);
 }
 
-TEST_F(Map, IsNoWayOutOfSurvivalOrTheBearZone) {
+TEST_F(Map, IsClosedInSurvivalAndTheBearZone) {
     for (const RoomNumber room : {rm_survival2, rm_berazone12}) {
-        lay_out(room);
+        write_flat_room(room);
         MapScene game(room, true);
         game.hold(Key::escape, 2);
         game.tap(pause_place(left_column, 2)[layout_a]);

@@ -94,7 +94,7 @@ struct Paused : Scene {
     }
 };
 
-TEST(Pause, ErasesOnPurposeOnly) {
+TEST(Pause, ErasesProgressOnlyOnceConfirmed) {
     Paused game;
     game.tap("obj_optionsbutton");
     game.tap("obj_restoredata");
@@ -119,9 +119,9 @@ TEST(Pause, ErasesOnPurposeOnly) {
     EXPECT_EQ(state.score, 100);
 }
 
-TEST(Pause, QuitsWithoutALoss) {
+TEST(Pause, SavesBeforeQuitting) {
     Paused game;
-    state.score = 800;  // which no room's end has saved
+    state.score = 800;  // which no door has saved yet
     game.sounds.play(mus_zave, true);
     game.tap("obj_backtotitle");
     game.tap("obj_confirmquitbutton");
@@ -132,14 +132,14 @@ TEST(Pause, QuitsWithoutALoss) {
     EXPECT_EQ(state.score, 800);
 }
 
-TEST(Pause, IsTheWayOnThatTheTownTellsAnyoneWhoHasBeenFurther) {
+TEST(Town, TellsReturningPlayersToUseTheMap) {
     const Scene town(rm_town);
     EXPECT_EQ(caption_of(town), "");
     state.checkpoint2visited = 1;
     EXPECT_NE(caption_of(town), "");
 }
 
-TEST(Pause, WarnsAnyoneWhoQuitsBetweenTheOldWolfAndTheNextCheckpoint) {
+TEST(Pause, WarnsThatQuittingBringsTheOldWolfBack) {
     Scene store(rm_dadoza);
     set_default_store_exits(false);
     store.create<obj_confirmquit>(0, 0);
@@ -155,7 +155,7 @@ TEST(Pause, WarnsAnyoneWhoQuitsBetweenTheOldWolfAndTheNextCheckpoint) {
     EXPECT_LT(lines(), warned);
 }
 
-TEST(Pause, IsNoWayOutOfADefeat) {
+TEST(Pause, CannotPreventADefeat) {
     Paused game;
     game.tap("obj_backtogame");
     state.health = 1;
@@ -165,7 +165,7 @@ TEST(Pause, IsNoWayOutOfADefeat) {
     EXPECT_FALSE(game.first<Screen>());
 }
 
-TEST(Pause, KeepsTheSettings) {
+TEST(Pause, SavesTheSettings) {
     Paused game;
     game.tap("obj_optionsbutton");
     game.tap("obj_volume");

@@ -19,7 +19,7 @@ std::vector<std::string> lines_of(const Scene& scene) {
     return lines;
 }
 
-TEST(Stats, ShowWhatThereIsToTellEachOnItsOwnLine) {
+TEST(Stats, ListOnlyWhatAppliesToHer) {
     using Lines = std::vector<std::string>;
     Scene scene;
     state.experience = 7;

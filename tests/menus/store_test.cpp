@@ -43,9 +43,9 @@ struct StoreScene : Scene {
         return walk(key, [this] { return first<obj_dadozastoremenu>() != nullptr; });
     }
     // Buys it if possible, and returns what it cost. The dialog is gone afterwards.
-    double buy(Point good) {
+    double buy(Point item) {
         const double before = state.score;
-        tap(good);
+        tap(item);
         press(Key::enter);
         if (first<Dialog>()) press(Key::escape);
         return before - state.score;
@@ -63,9 +63,9 @@ void restart() {
     load_game();
 }
 
-TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
+TEST(Store, SellsEachItemUntilItIsSoldOutAndSavesAtOnce) {
     const struct {
-        Point good;
+        Point item;
         std::vector<double> prices;
         const char* value;
         double afterwards;
@@ -87,19 +87,19 @@ TEST(Store, SellsEveryGoodUntilItIsOutAndSavesAtOnce) {
         ASSERT_TRUE(game.walk_to_the_store());
         for (const double price : it.prices) {
             state.score = price - 1;
-            EXPECT_EQ(game.buy(it.good), 0);
+            EXPECT_EQ(game.buy(it.item), 0);
             state.score = price;
-            EXPECT_EQ(game.buy(it.good), price);
+            EXPECT_EQ(game.buy(it.item), price);
         }
         state.score = 99999;
-        EXPECT_EQ(game.buy(it.good), 0);
+        EXPECT_EQ(game.buy(it.item), 0);
         restart();
         EXPECT_EQ(*find_value(it.value), it.afterwards);
         EXPECT_EQ(state.score, 0);
     }
 }
 
-TEST(Store, TakesNoTapUnderADialog) {
+TEST(Store, IgnoresTapsUnderADialog) {
     StoreScene game;
     state.score = 5000;
     game.walk_to_the_store();
@@ -124,7 +124,7 @@ TEST(Store, OpensOnceForEachApproach) {
     EXPECT_TRUE(game.walk_to_the_store());
 }
 
-TEST(Store, FollowsDadozasSceneOfThatLevel) {
+TEST(Store, OpensAfterDadozasScene) {
     for (const auto& [from, scene] :
          {std::pair{rm_level11, 23}, {rm_level25, 34}, {rm_level54, 33}}) {
         StoreScene game;
@@ -155,7 +155,7 @@ struct SideDoor : StoreScene {
     }
 };
 
-TEST(Store, LeadsBackBesideItsSideDoorEitherWay) {
+TEST(Store, BothExitsLeadBackToTheSideDoor) {
     for (const Key way : {Key::left, Key::right}) {
         SideDoor game;
         ASSERT_TRUE(game.walk_into(rm_dadoza, Key::left));
@@ -167,7 +167,7 @@ TEST(Store, LeadsBackBesideItsSideDoorEitherWay) {
     }
 }
 
-TEST(Store, KeepsHerIfSheRunsOnTowardsItsDoor) {
+TEST(Store, DoorsDoNotTakeHerBackWhileSheRunsOn) {
     SideDoor game;
     game.hold(Key::left, 120);
     EXPECT_EQ(here(game), rm_dadoza);
@@ -182,7 +182,7 @@ TEST(Store, KeepsHerIfSheRunsOnTowardsItsDoor) {
     EXPECT_EQ(here(game), rm_town);
 }
 
-TEST(Mods, AreBoughtInTheStoreAndSwitchedInThePauseOneAtATime) {
+TEST(Mods, AreBoughtInTheStoreAndActiveOneAtATime) {
     using Both = std::pair<double, double>;
     auto on = [] { return Both{state.pistolfrostactivated, state.pistolshockactivated}; };
     StoreScene game;
@@ -249,7 +249,7 @@ TEST(Food, EveryHamSandwichLastsAMinute) {
     }
 }
 
-TEST(Food, AChickenLegIsKeptWhereItWouldNotSaveHer) {
+TEST(Food, AChickenLegIsKeptIfItCannotSaveHer) {
     StoreScene game;
     obj_player& hero = *game.first<obj_player>();
     state.chickenlegactive = 1;
@@ -257,7 +257,7 @@ TEST(Food, AChickenLegIsKeptWhereItWouldNotSaveHer) {
     game.run(3);
     spikes.remove();
     game.press(Key::escape);
-    EXPECT_TRUE(game.first<obj_youhavedied1>());  // and no pause
+    EXPECT_TRUE(game.first<obj_youhavedied1>());  // and no pause menu
     game.run(150);
     EXPECT_EQ(state.chickenlegactive, 1);
 
@@ -267,7 +267,7 @@ TEST(Food, AChickenLegIsKeptWhereItWouldNotSaveHer) {
     EXPECT_EQ(state.chickenlegactive, 0);
 }
 
-TEST(Inventory, IsLeftScreenByScreenOrAtOnceAndLeavesTheRoomAsItWas) {
+TEST(Inventory, ClosesScreenByScreenOrAtOnce) {
     for (const char* page : {"obj_inventoryfoodmenubutton", "obj_inventoryweaponmodbutton"}) {
         StoreScene game;
         game.create<obj_orangeslices>(240, 360);

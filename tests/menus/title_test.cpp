@@ -13,7 +13,7 @@ struct Title : Scene {
 };
 
 // The camera jumps from one end of the room to the other.
-TEST(Title, LooksAlikeWhereItsSceneryComesRound) {
+TEST(Title, SceneryLoopsWithoutASeam) {
     Title title;
     double last = 0;
     for (title.run(2); title.view().x > last; title.run_frame()) last = title.view().x;
@@ -35,7 +35,7 @@ TEST(Title, LooksAlikeWhereItsSceneryComesRound) {
     EXPECT_EQ(first_end, last_end);
 }
 
-TEST(Title, StartsTheStoryAndKeepsItsSequelClosed) {
+TEST(Title, StartsTheStoryAndKeepsNewGamePlusClosed) {
     Title title;
     title.run(125);
     title.tap("obj_startnewgameplus");
@@ -53,7 +53,7 @@ TEST(Title, StartsTheStoryAndKeepsItsSequelClosed) {
     EXPECT_EQ(hero->x, state.startx);
 }
 
-TEST(Title, BeginsEachOtherModeInItsFirstRoomWithTheSequelsRules) {
+TEST(Title, StartsEachOtherModeInItsFirstRoom) {
     const std::pair<const char*, RoomNumber> modes[] = {{"obj_startnewgameplus", rm_townplus},
                                                         {"obj_startsurvival", rm_survival1},
                                                         {"obj_berabutton", rm_berazone1},

@@ -10,7 +10,7 @@
 
 namespace {
 
-// Stands for any kind, and does nothing.
+// Any kind of enemy, except that it does nothing.
 struct Prey : Enemy {
     static inline EnemyTraits as{.foe = Foe::wolf, .sprite = whole_cell};
     bool shielded = false;
@@ -31,7 +31,7 @@ obj_player& bear_in(Scene& scene) {
     return bear;
 }
 
-TEST(BearSwipe, HurtsInEachOfItsFrames) {
+TEST(BearSwipe, HurtsInEachFrame) {
     const struct {
         Foe foe;
         double sword;
@@ -67,7 +67,7 @@ TEST(BearSwipe, HurtsInEachOfItsFrames) {
     }
 }
 
-TEST(BearButtons, ClawsTakeThePlaceOfTheGun) {
+TEST(BearButtons, HaveClawsInPlaceOfTheGun) {
     Scene scene;
     scene.lay_floor();
     scene.hero(500);
@@ -91,7 +91,7 @@ TEST(BearSwipe, OpensChests) {
     EXPECT_GT(scene.count<Drop>(), 0);
 }
 
-TEST(BearSwipe, BreaksAllDecorationsThatItTouchesAtOnce) {
+TEST(BearSwipe, BreaksEveryDecorationItTouches) {
     const struct {
         RoomNumber room;
         int left;
@@ -123,8 +123,11 @@ struct BearRooms : RoomFolder {
         return hero;
     }
 };
+using Interludes = BearRooms;
+using BearChapter = BearRooms;
+using Lamp = BearRooms;
 
-TEST_F(BearRooms, AnInterludeIsPlayedUntilSheHasBeenToTheNextLevel) {
+TEST_F(Interludes, ArePlayedUntilSheHasReachedTheNextLevel) {
     for (const Interlude& it : interludes) {
         const std::string door =
             std::string("door 200,320 land=600,320 to=") + room_name(it.before);
@@ -148,10 +151,10 @@ TEST_F(BearRooms, AnInterludeIsPlayedUntilSheHasBeenToTheNextLevel) {
     }
 }
 
-TEST_F(BearRooms, HisChapterRunsFromTheCardToWakingHer) {
+TEST_F(BearChapter, RunsFromTheCardUntilHeWakesHer) {
     draw(rm_level93, "obj_findpowerup 770,320\ndoor 300,1120 to=rm_level91vodo land=start");
     draw(rm_level91vodo, "door 240,320 to=rm_level93 land=start");
-    for (const int view : shapes_of_screens) {
+    for (const int view : screen_shapes) {
         SCOPED_TRACE(view);
         Scene scene;
         scene.shown_view = view;
@@ -186,7 +189,7 @@ TEST_F(BearRooms, HisChapterRunsFromTheCardToWakingHer) {
     }
 }
 
-TEST_F(BearRooms, ALampBurnsOnlyWhereADefeatWouldSendHerBack) {
+TEST_F(Lamp, IsUsedUpOnlyWhereADefeatWouldSendHerBack) {
     const struct {
         RoomNumber room;
         double checkpoint_plus, lamp;

@@ -10,7 +10,7 @@ obj_movingplat& add_block(Scene& scene, double x, double leftclamp, double right
     return block;
 }
 
-TEST(MovingBlock, TurnsOnceItHasReachedABound) {
+TEST(MovingBlock, TurnsOnceItHasReachedItsLimit) {
     const struct {
         double start, leftclamp, rightclamp;
         std::vector<double> way;
@@ -30,7 +30,7 @@ TEST(MovingBlock, TurnsOnceItHasReachedABound) {
     }
 }
 
-TEST(MovingBlock, CarriesHerThroughItsTurnsWithoutASlip) {
+TEST(MovingBlock, CarriesHerWithoutSlipping) {
     for (const double from_its_left : {-8, 16, 40}) {  // on her toes at either end
         Scene scene;
         const auto& hero = scene.hero(200 + from_its_left);  // she steps before the block

@@ -19,7 +19,7 @@ int noticed_after(Person* person) {
     });
 }
 
-TEST(Person, SeesAShotLaterThanTheTirelessPlayerAndSoonerOnceSheKnowsIt) {
+TEST(Person, ReactsLateAndImprovesWithPractice) {
     Person weak(profiles[1], 1);
     const int tireless = noticed_after(nullptr), at_first = noticed_after(&weak);
     constexpr int many = 12;  // rooms, and shots

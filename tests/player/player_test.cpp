@@ -10,7 +10,7 @@
 
 namespace {
 
-TEST(Motion, KeepsTheNumbersThatLevelsAreBuiltFor) {
+TEST(Movement, MatchesTheNumbersThatLevelsAreBuiltFor) {
     Scene scene;
     scene.lay_floor();
     state.tjumpactive = state.dashbought = 1;
@@ -46,7 +46,7 @@ TEST(Motion, KeepsTheNumbersThatLevelsAreBuiltFor) {
     EXPECT_EQ(hero.x, x + 2 * 4 + 8 * 12);
 }
 
-TEST(Motion, StopsAtWallsFloorsAndCeilingsWithoutAGap) {
+TEST(Movement, StopsAtWallsFloorsAndCeilingsWithoutAGap) {
     Scene scene;
     scene.lay_floor();
     scene.create<obj_wall>(300, floor_y - 32);
@@ -70,7 +70,7 @@ TEST(Motion, StopsAtWallsFloorsAndCeilingsWithoutAGap) {
 }
 
 // Her body overlaps the platform while she falls past it.
-TEST(Motion, LandsOnTheFloorBesideAPlatform) {
+TEST(Movement, LandsOnTheFloorBesideAPlatform) {
     Scene scene;
     scene.lay_floor();
     scene.create<obj_platform>(500, floor_y - 32);
@@ -85,7 +85,7 @@ TEST(Motion, LandsOnTheFloorBesideAPlatform) {
     EXPECT_TRUE(hero.grounded);
 }
 
-TEST(Motion, JumpsOffAnEdgeThatLiesJustBehindHer) {
+TEST(Movement, AllowsAJumpDuringCoyoteTime) {
     for (int late = 1; late <= 6; ++late) {  // frames
         Scene scene;
         scene.lay_floor(0, 512);
@@ -100,7 +100,7 @@ TEST(Motion, JumpsOffAnEdgeThatLiesJustBehindHer) {
     }
 }
 
-TEST(Buttons, ObeyThumbsInTheFrameInWhichTheyArrive) {
+TEST(Buttons, RespondToThumbsInTheSameFrame) {
     Scene scene;
     scene.lay_floor();
     state.dashbought = 1;
@@ -127,7 +127,7 @@ TEST(Buttons, ObeyThumbsInTheFrameInWhichTheyArrive) {
     EXPECT_EQ(state.rebuff, 1);
 }
 
-TEST(Buttons, TakeAThumbThatCameBackDuringAPauseForNoSwipe) {
+TEST(Buttons, SeeNoSwipeInAThumbThatMovedDuringAPause) {
     Scene scene;
     scene.lay_floor();
     state.dashbought = 1;
@@ -146,7 +146,7 @@ TEST(Buttons, TakeAThumbThatCameBackDuringAPauseForNoSwipe) {
     EXPECT_EQ(hero.rolling, 0);
 }
 
-TEST(Buttons, BothCountUnderOneThumb) {
+TEST(Buttons, AreBothPressedByAThumbBetweenThem) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(500);
@@ -158,7 +158,7 @@ TEST(Buttons, BothCountUnderOneThumb) {
     EXPECT_EQ(hero.alarm_left(obj_player::shot), 1);
 }
 
-TEST(Buttons, ArePressedByAThumbThatSlidesOver) {
+TEST(Buttons, ArePressedByASlidingThumb) {
     constexpr double jump = 36, gun = 82, sword = 126;  // px from the right edge
     const struct {
         std::vector<double> thumb;  // frame by frame
@@ -193,8 +193,8 @@ TEST(Buttons, ArePressedByAThumbThatSlidesOver) {
     }
 }
 
-// As when a touch ends a talk.
-TEST(Buttons, AreNotPressedByAThumbThatLayThereBeforeThem) {
+// Such as the one that ended a scene.
+TEST(Buttons, IgnoreAThumbThatWasThereBeforeThem) {
     Scene scene;
     scene.lay_floor();
     scene.input.touch(0, {scene.view().size.x - 36, scene.view().size.y - 30}, true);
@@ -204,7 +204,7 @@ TEST(Buttons, AreNotPressedByAThumbThatLayThereBeforeThem) {
     EXPECT_TRUE(hero.grounded);
 }
 
-TEST(Buttons, OfTwoTheNewerOneWins) {
+TEST(Buttons, TheLatestDirectionWins) {
     for (const Key first : {Key::left, Key::right}) {
         Scene scene;
         scene.lay_floor();
@@ -228,7 +228,7 @@ struct Biter : HurtsOnTouch {
     }
 };
 
-TEST(Touch, HurtsOnceInThirteenFramesAndPushesAway) {
+TEST(Contact, HurtsOnceInThirteenFramesAndPushesHerAway) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(500);
@@ -248,7 +248,7 @@ TEST(Touch, HurtsOnceInThirteenFramesAndPushesAway) {
     EXPECT_EQ(state.health, 7);
 }
 
-TEST(Touch, CostsWhatEachKindTakes) {
+TEST(Contact, CostsHeartsByKind) {
     const std::pair<const char*, int> kinds[] = {
         {"obj_wolf", 1},      {"obj_shooter2", 1},  {"obj_minicolossus", 1}, {"obj_trex", 1},
         {"obj_boss3", 2},     {"obj_boss4", 2},     {"obj_boss5", 2},        {"obj_boss6", 2},
@@ -267,7 +267,7 @@ TEST(Touch, CostsWhatEachKindTakes) {
     }
 }
 
-TEST(Controls, TakenFromHerEndARollAndAShotUntilTheyAreGivenBack) {
+TEST(Controls, StopRollsAndShotsWhileDisabled) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(300);
@@ -312,7 +312,7 @@ TEST(Defeat, EndsARollAndHerFall) {
     EXPECT_NEAR(hero.y, 100, 1);
 }
 
-TEST(Defeat, BringsHerBackWhereTheModeWantsIt) {
+TEST(Defeat, RespawnsHerWhereTheModeSays) {
     const struct {
         RoomNumber room;
         double checkpoint, checkpoint_plus;
@@ -340,7 +340,7 @@ TEST(Defeat, BringsHerBackWhereTheModeWantsIt) {
         EXPECT_EQ(state.health, 6);
         EXPECT_EQ(state.timesdied, 1);
         EXPECT_EQ(scene.count<obj_roomname>(), 0);  // she knows it
-        EXPECT_TRUE(scene.first<FadeIn>());         // and comes out of the dark
+        EXPECT_TRUE(scene.first<FadeIn>());         // and the screen fades in
         EXPECT_FALSE(hero.held);
         EXPECT_GE(state.score, 401);
         EXPECT_LE(state.score, 470);
@@ -374,7 +374,7 @@ TEST(Water, DrownsHerUntilSheHasWings) {
         }
 }
 
-TEST(Water, CatchesAFastFallBeforeItsBottomDoes) {
+TEST(Water, StopsAFastFallAtItsSurface) {
     for (int speed = 20; speed <= 60; ++speed) {
         Scene scene;
         scene.lay_floor();
@@ -389,7 +389,7 @@ TEST(Water, CatchesAFastFallBeforeItsBottomDoes) {
     }
 }
 
-TEST(BearMode, FollowsTheRoomsAndKeepsFeetOutOfTheFloor) {
+TEST(BearMode, DependsOnTheRoomAndStaysOnTheFloor) {
     const struct {
         RoomNumber from, to;
         bool bear;
@@ -457,7 +457,7 @@ TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
     }
 }
 
-TEST(Doors, DoNotTakeHerWhenABlowThrowsHerAtThem) {
+TEST(Doors, DoNotTakeHerDuringKnockback) {
     Scene scene;
     scene.lay_floor();
     auto& hero = scene.hero(500);
@@ -471,7 +471,7 @@ TEST(Doors, DoNotTakeHerWhenABlowThrowsHerAtThem) {
     EXPECT_EQ(here(scene), rm_level2);
 }
 
-TEST(FirstVisit, LooksAroundUntilThePlayerWantsToPlay) {
+TEST(FirstVisit, ShowsTheRoomUntilThePlayerActs) {
     Scene scene;
     scene.hero(100);
     scene.input.press(Key::right);  // walks in through the door
@@ -507,7 +507,7 @@ TEST(Sword, SwingsAgainAfterNineFrames) {
     EXPECT_EQ(swords, ".xxxxx.....xxxxx.....xxx");
 }
 
-TEST(Hearts, ComeBackAsOftenAsTheUpgradesSay) {
+TEST(Hearts, RegenerateAsTheUpgradesSay) {
     const struct {
         std::array<double, 5> owned;
         double beef;

@@ -1,4 +1,4 @@
-// Every attack against every kind: what one hit takes off, and what else it does.
+// Every attack against every kind of enemy: the damage of one hit, and its other effects.
 #include "game/weapons/obj_sword.h"
 #include "game/weapons/shots/hero_shot.h"
 #include "sprites/bosses.h"
@@ -6,7 +6,7 @@
 
 namespace {
 
-// All weapons take off 1.5 here, and she is twice as strong as at first.
+// All weapons do 1.5 damage here, doubled by her strength.
 constexpr double weapon_damage = 1.5, strength = 2;
 
 struct Column {
@@ -53,7 +53,7 @@ Enemy& crashed(Scene& scene, const char* kind) {
 struct Row {
     const char* kind;
     std::string_view mods;   // that work on it: frost, poison, shock, explode
-    std::string_view cells;  // F it flashes, S it is stunned, -- it is not hurt, ? nobody can tell
+    std::string_view cells;  // F it flashes, S it is stunned, -- it is not hurt, ? not checked
     Enemy& (*make)(Scene&, const char*) = as_it_comes;
 };
 // clang-format off
@@ -173,7 +173,7 @@ void check(const Row& row, const Column& column, std::string_view cell,
         << "fpse"[which];
 }
 
-TEST(Attacks, DoToEachKindWhatTheTableSays) {
+TEST(Attacks, MatchTheTable) {
     for (const Row& row : rows)
         for (std::size_t n = 0; n < std::size(columns); ++n) {
             SCOPED_TRACE(std::string(columns[n].name) + " against " + row.kind);

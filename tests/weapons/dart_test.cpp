@@ -1,4 +1,4 @@
-// What is peculiar to the boomerang, the spike gun, the last chapter's weapons and the sword.
+// The boomerang, the spike gun, the expansion's weapons and the sword.
 #include "game/level/effects/effects.h"
 #include "game/level/effects/popups.h"
 #include "game/level/scenery/decorations.h"
@@ -13,10 +13,19 @@
 
 namespace {
 
-TEST_F(Armed, ABoomerangHurtsOnItsWayOutAndBackAndFindsHerAnywhere) {
+using Boomerang = Armed;
+using Spike = Armed;
+using EnergyWave = Armed;
+using Arrow = Armed;
+using Darts = Armed;
+using WebShot = Armed;
+using SlimeShot = Armed;
+using Swing = Armed;
+
+TEST_F(Boomerang, HurtsOnItsWayOutAndBack) {
     equip_weapon(boomerang);
     scene.create<obj_wall>(128, floor_y - 32);
-    Dummy& dummy = stand_at(190);  // it strikes every 20 px: three times each way
+    Dummy& dummy = add_dummy(190);  // it strikes every 20 px: three times each way
     fire(30);
     EXPECT_EQ(dummy.lost(), 3);
     hero.x = 20;
@@ -27,7 +36,7 @@ TEST_F(Armed, ABoomerangHurtsOnItsWayOutAndBackAndFindsHerAnywhere) {
     EXPECT_EQ(scene.count<obj_boomerangthrow>(), 0);
 }
 
-TEST_F(Armed, OnlySoManyBoomerangsFly) {
+TEST_F(Boomerang, IsLimitedInNumberByLevel) {
     equip_weapon(boomerang);
     for (const auto& [level, most] : {std::pair{3, 4}, {4, 5}, {19, 9}, {20, 12}}) {
         state.boomeranglevel = level;
@@ -37,17 +46,17 @@ TEST_F(Armed, OnlySoManyBoomerangsFly) {
     }
 }
 
-TEST_F(Armed, ABoomerangShocksOnlyTheFirstItMeets) {
+TEST_F(Boomerang, ShocksOnlyTheFirstEnemy) {
     equip_weapon(boomerang);
     state.boomerangshockactivated = 1;
-    Dummy &first = stand_at(150), &second = stand_at<OtherDummy>(230);
+    Dummy &first = add_dummy(150), &second = add_dummy<OtherDummy>(230);
     fire(40);
     EXPECT_TRUE(first.shocked);
     EXPECT_GT(second.lost(), 0);
     EXPECT_FALSE(second.shocked);
 }
 
-TEST_F(Armed, ASpikeRestsFlushInTheWallAheadHoweverNearSheStands) {
+TEST_F(Spike, SticksFlushInTheWallHoweverNearSheStands) {
     struct Case {
         double level, x;
         int facing;
@@ -73,7 +82,7 @@ TEST_F(Armed, ASpikeRestsFlushInTheWallAheadHoweverNearSheStands) {
     }
 }
 
-TEST_F(Armed, SheClimbsAWallOfTenCellsOnSpikes) {
+TEST_F(Spike, LetsHerClimbAHighWall) {
     constexpr double top = floor_y - 10 * 32;
     for (double y = top; y < floor_y; y += 32) scene.create<obj_wall>(128, y);
     equip_weapon(spikegun);
@@ -92,11 +101,11 @@ TEST_F(Armed, SheClimbsAWallOfTenCellsOnSpikes) {
     EXPECT_GT(hero.x, 128);
 }
 
-TEST_F(Armed, ASpikeAtRestIsATrap) {
+TEST_F(Spike, HurtsEnemiesThatTouchItInTheWall) {
     equip_weapon(spikegun);
     scene.create<obj_wall>(320, floor_y - 32);
     fire(60);
-    Dummy& dummy = stand_at(320 - 32 - 20 - 21);  // a pixel beyond its reach
+    Dummy& dummy = add_dummy(320 - 32 - 20 - 21);  // a pixel beyond its reach
     scene.run(5);
     EXPECT_EQ(dummy.lost(), 0);
     dummy.x += 2;
@@ -105,9 +114,9 @@ TEST_F(Armed, ASpikeAtRestIsATrap) {
     EXPECT_EQ(scene.count<obj_spikegunspike>(), 0);
 }
 
-TEST_F(Armed, AWaveGoesThroughWallsAndBurstsOnOneEnemy) {
+TEST_F(EnergyWave, PassesThroughWallsAndHurtsOneEnemy) {
     scene.create<obj_wall>(160, floor_y - 32);
-    Dummy &bat = stand_at<OtherDummy>(280), &wolf = stand_at(280);
+    Dummy &bat = add_dummy<OtherDummy>(280), &wolf = add_dummy(280);
     state.damagemultiplier = 1.5;
     for (const double found : {0, 1}) {
         state.energywavebought = found;
@@ -119,7 +128,7 @@ TEST_F(Armed, AWaveGoesThroughWallsAndBurstsOnOneEnemy) {
     }
 }
 
-TEST_F(Armed, OnlyAnArrowBreaksATank) {
+TEST_F(Arrow, IsTheOnlyShotThatBreaksTanks) {
     scene.create<obj_deco4>(200, floor_y - 32).sprite = &spr_deco7three;
     scene.create<obj_deco4>(240, floor_y - 32).sprite = &spr_deco7four;
     scene.create<obj_mallatohnzonedeco>(280, floor_y - 32);
@@ -134,7 +143,7 @@ TEST_F(Armed, OnlyAnArrowBreaksATank) {
     EXPECT_EQ(scene.count<obj_decoparts>(), 12);
 }
 
-TEST_F(Armed, ChargedArrowsFallThroughTheFloorAndAreLost) {
+TEST_F(Arrow, FallsThroughTheFloorWhenCharged) {
     equip_weapon(bow);
     state.bowlevel = 20;
     scene.charge_shot();
@@ -144,8 +153,8 @@ TEST_F(Armed, ChargedArrowsFallThroughTheFloorAndAreLost) {
     EXPECT_EQ(scene.count<obj_bowarrow>(), 0);
 }
 
-TEST_F(Armed, DartsOfAWeaponPutAwayHurtNobodyYetEndAtARaisedShield) {
-    Dummy &passed = stand_at(220), &shield = stand_at<DummyOf<Foe::shield_shooter>>(300);
+TEST_F(Darts, AreHarmlessOnceTheirWeaponIsPutAway) {
+    Dummy &passed = add_dummy(220), &shield = add_dummy<DummyOf<Foe::shield_shooter>>(300);
     shield.answer = HitResult::blocked;
     for (Dummy* it : {&passed, &shield}) it->yscale = 2;
     for (const Weapon weapon : {sniperrifle, bow, fireball, slimegun}) {
@@ -158,10 +167,10 @@ TEST_F(Armed, DartsOfAWeaponPutAwayHurtNobodyYetEndAtARaisedShield) {
     }
 }
 
-TEST_F(Armed, AWebShotLeavesItsWebEvenWhereItDoesNoHarm) {
+TEST_F(WebShot, LeavesItsWebEvenWithoutDamage) {
     equip_weapon(fireball);
     state.fireballdamage = 0;
-    Dummy& dummy = stand_at(200);
+    Dummy& dummy = add_dummy(200);
     fire(10);
     EXPECT_TRUE(dummy.touching<obj_stickied>());
     EXPECT_EQ(scene.count<obj_damage>(), 1);
@@ -170,10 +179,10 @@ TEST_F(Armed, AWebShotLeavesItsWebEvenWhereItDoesNoHarm) {
     EXPECT_EQ(scene.count<obj_stickied>(), 0);
 }
 
-TEST_F(Armed, ASlimeHopsOverAStepUntilItTires) {
+TEST_F(SlimeShot, HopsOverAStep) {
     equip_weapon(slimegun);
     scene.create<obj_wall>(224, floor_y - 32);
-    Dummy &near = stand_at(400), &far = stand_at<OtherDummy>(600);
+    Dummy &near = add_dummy(400), &far = add_dummy<OtherDummy>(600);
     fire(61);
     EXPECT_EQ(near.lost(), 1);
     near.remove();
@@ -185,7 +194,7 @@ TEST_F(Armed, ASlimeHopsOverAStepUntilItTires) {
     }
 }
 
-TEST_F(Armed, ASwingReachesTheOldWolfSooner) {
+TEST_F(Swing, ReachesTheOldWolfFromFurtherAway) {
     auto farthest_hit = [&](Dummy& dummy) {
         for (; dummy.lost() == 0; --dummy.x) {
             hero.strike();
@@ -194,13 +203,14 @@ TEST_F(Armed, ASwingReachesTheOldWolfSooner) {
         dummy.remove();
         return dummy.x;
     };
-    const double wolf = farthest_hit(stand_at(200));
-    EXPECT_EQ(farthest_hit(stand_at<DummyOf<Foe::old_wolf>>(200)), wolf + 16);
+    const double wolf = farthest_hit(add_dummy(200));
+    EXPECT_EQ(farthest_hit(add_dummy<DummyOf<Foe::old_wolf>>(200)), wolf + 16);
 }
 
-TEST_F(Armed, ShieldsAndTheClawLeaveASwingUnspent) {
-    Dummy &claw = stand_at<DummyOf<Foe::claw>>(105), &shielded = stand_at(105),
-          &bat = stand_at<OtherDummy>(105), &shooter = stand_at<DummyOf<Foe::shield_shooter>>(105);
+TEST_F(Swing, IsNotUsedUpByShieldsOrTheClaw) {
+    Dummy &claw = add_dummy<DummyOf<Foe::claw>>(105), &shielded = add_dummy(105),
+          &bat = add_dummy<OtherDummy>(105),
+          &shooter = add_dummy<DummyOf<Foe::shield_shooter>>(105);
     shielded.answer = HitResult::blocked;
     hero.playerdied = true;  // safe among them
     hero.strike();

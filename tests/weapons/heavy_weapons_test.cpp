@@ -8,8 +8,8 @@
 
 namespace {
 
-struct Heavy : Armed {
-    Heavy() { hero.x = 400; }
+struct HeavyWeapon : Armed {
+    HeavyWeapon() { hero.x = 400; }
 
     void arm(Weapon weapon, double level = 1) {
         equip_weapon(weapon);
@@ -24,8 +24,16 @@ struct Heavy : Armed {
         return frames;
     }
 };
+using AssaultRifle = HeavyWeapon;
+using AutomaticWeapon = HeavyWeapon;
+using Blade = HeavyWeapon;
+using Bomb = HeavyWeapon;
+using Flame = HeavyWeapon;
+using Laser = HeavyWeapon;
+using Mine = HeavyWeapon;
+using Rocket = HeavyWeapon;
 
-TEST(Gates, GiveWayToTheirWeaponsAndToNothingElse) {
+TEST(Gates, OpenOnlyToTheirOwnWeapons) {
     const std::pair<const char*, SetOf<Weapon>> gates[] = {
         {"obj_gate1", {bomb}}, {"obj_gate2", {bladegun, flamethrower}}, {"obj_gate3", {laser}}};
     for (const auto& [kind, opened_by] : gates)
@@ -54,7 +62,7 @@ TEST(Gates, GiveWayToTheirWeaponsAndToNothingElse) {
                 }
 }
 
-TEST_F(Heavy, ShotsThatMeetNobodyEndInTheirOwnTime) {
+TEST_F(HeavyWeapon, ShotsEndOnTimeIfTheyHitNothing) {
     struct Case {
         Weapon weapon;
         double level, hero_level;
@@ -77,7 +85,7 @@ TEST_F(Heavy, ShotsThatMeetNobodyEndInTheirOwnTime) {
     EXPECT_LT(life_of_a_shot(), 1000);
 }
 
-TEST_F(Heavy, LaterFormsFireMore) {
+TEST_F(HeavyWeapon, FiresMoreShotsInLaterForms) {
     const std::pair<Weapon, std::array<int, 7>> cases[] = {{rocket, {1, 1, 1, 1, 2, 3, 3}},
                                                            {laser, {1, 1, 1, 1, 2, 2, 2}},
                                                            {bladegun, {1, 1, 2, 3, 3, 3, 8}},
@@ -93,7 +101,7 @@ TEST_F(Heavy, LaterFormsFireMore) {
         }
 }
 
-TEST_F(Heavy, ABombHopsAlongTheFloorAndComesBackFromAWall) {
+TEST_F(Bomb, BouncesAlongTheFloorAndOffAWall) {
     for (int cell = 1; cell <= 3; ++cell) scene.create<obj_wall>(512, floor_y - 32 * cell);
     arm(bomb);
     fire(0);
@@ -105,8 +113,8 @@ TEST_F(Heavy, ABombHopsAlongTheFloorAndComesBackFromAWall) {
     EXPECT_EQ(it.hspeed, -5);
 }
 
-TEST_F(Heavy, ABombHurtsOneAndBossesLast) {
-    Dummy &boss = stand_at<DummyOf<Foe::old_wolf>>(480), &ent = stand_at<DummyOf<Foe::ent>>(480);
+TEST_F(Bomb, HurtsOneEnemyAndBossesLast) {
+    Dummy &boss = add_dummy<DummyOf<Foe::old_wolf>>(480), &ent = add_dummy<DummyOf<Foe::ent>>(480);
     arm(bomb);
     scene.charge_shot();
     fire(30);
@@ -115,7 +123,7 @@ TEST_F(Heavy, ABombHurtsOneAndBossesLast) {
     EXPECT_EQ(scene.count<obj_bomb>(), 0);
 }
 
-TEST_F(Heavy, WaterSetsBombsAndMinesOffAndTheBlastStillHurts) {
+TEST_F(HeavyWeapon, BombsAndMinesExplodeInWater) {
     for (const Weapon weapon : {bomb, mine}) {
         arm(weapon);
         fire(0);
@@ -131,7 +139,7 @@ TEST_F(Heavy, WaterSetsBombsAndMinesOffAndTheBlastStillHurts) {
     }
 }
 
-TEST_F(Heavy, TheRiflesLastFormLobsAGrenadeThatCountsAsABomb) {
+TEST_F(AssaultRifle, LobsAGrenadeInItsFinalForm) {
     scene.create<obj_gate1>(512, floor_y - 64);
     arm(assaultrifle, 20);
     scene.charge_shot();
@@ -142,7 +150,7 @@ TEST_F(Heavy, TheRiflesLastFormLobsAGrenadeThatCountsAsABomb) {
     EXPECT_EQ(scene.count<Gate>(), 0);
 }
 
-TEST_F(Heavy, OneTapIsOneShotOfAGunThatFiresByItself) {
+TEST_F(AutomaticWeapon, FiresOneShotPerTap) {
     for (const Weapon weapon : {assaultrifle, flamethrower})
         for (const double level : {1, 4, 7, 14})
             for (int phase = 0; phase < 10; ++phase) {
@@ -157,7 +165,7 @@ TEST_F(Heavy, OneTapIsOneShotOfAGunThatFiresByItself) {
             }
 }
 
-TEST_F(Heavy, FlamesLeaveTheChargeForAnotherShot) {
+TEST_F(Flame, DoesNotUseUpTheCharge) {
     arm(flamethrower);
     scene.charge_shot();
     const double charge = state.chargecount;
@@ -165,9 +173,9 @@ TEST_F(Heavy, FlamesLeaveTheChargeForAnotherShot) {
     EXPECT_EQ(state.chargecount, charge);
 }
 
-TEST_F(Heavy, AMineArmsThenHurtsOneOfEachKindOnce) {
-    Dummy &first = stand_at(420), &second = stand_at(420);
-    Dummy& beside = stand_at<OtherDummy>(455);  // reached only by the flare of the first hit
+TEST_F(Mine, ArmsThenHurtsOneEnemyOfEachKind) {
+    Dummy &first = add_dummy(420), &second = add_dummy(420);
+    Dummy& beside = add_dummy<OtherDummy>(455);  // reached only by the flare of the first hit
     arm(mine);
     fire(9);
     EXPECT_EQ(first.lost(), 0);
@@ -180,7 +188,7 @@ TEST_F(Heavy, AMineArmsThenHurtsOneOfEachKindOnce) {
     EXPECT_EQ(scene.count<obj_mine>(), 16);
 }
 
-TEST_F(Heavy, RocketsSeekFromLevelTenOn) {
+TEST_F(Rocket, HomesInFromLevelTen) {
     auto& above = scene.create<Dummy>(520, 330);
     for (const double level : {9, 10, 20}) {
         above.hp = 100;
@@ -190,14 +198,14 @@ TEST_F(Heavy, RocketsSeekFromLevelTenOn) {
     }
 }
 
-TEST_F(Heavy, SeekingRocketsHitWhoeverIsNear) {
+TEST_F(Rocket, HomesInOnNearbyEnemiesToo) {
     for (const double level : {10, 14, 17, 20})
         for (const int side : {left, right})
             for (const double away : {80, 110, 140}) {
                 arm(rocket, level);
                 hero.facing = side;
                 state.health = state.maxhp;  // it shoots back
-                Enemy& turret = scene.stand("obj_shooter2", hero.x + away * side);
+                Enemy& turret = scene.put_on_floor("obj_shooter2", hero.x + away * side);
                 turret.hp = 100;
                 fire(60);
                 EXPECT_LT(turret.hp, 100) << level << ' ' << away * side;
@@ -206,8 +214,8 @@ TEST_F(Heavy, SeekingRocketsHitWhoeverIsNear) {
             }
 }
 
-TEST_F(Heavy, ARocketThatBurstsWhileItIsTossedStaysWhereItIs) {
-    stand_at(450);
+TEST_F(Rocket, StaysWhereItExplodes) {
+    add_dummy(450);
     arm(rocket, 20);
     fire(3);
     const auto& it = *scene.first<obj_rocket>();
@@ -216,8 +224,8 @@ TEST_F(Heavy, ARocketThatBurstsWhileItIsTossedStaysWhereItIs) {
     EXPECT_EQ(std::pair(it.x, it.y), std::pair(x, y));
 }
 
-TEST_F(Heavy, BladesPierceFromLevelTenOnAndSendAModOnce) {
-    Dummy &near = stand_at(470), &far = stand_at<OtherDummy>(530);
+TEST_F(Blade, PiercesFromLevelTenAndAppliesAModOnce) {
+    Dummy &near = add_dummy(470), &far = add_dummy<OtherDummy>(530);
     state.bladegunpoisonactivated = 1;
     arm(bladegun, 1);
     fire(20);
@@ -230,11 +238,11 @@ TEST_F(Heavy, BladesPierceFromLevelTenOnAndSendAModOnce) {
     EXPECT_FALSE(far.poisoned);
 }
 
-TEST_F(Heavy, NoBladePassesUnnoticedThroughAnyoneWhoComesToMeetIt) {
+TEST_F(Blade, NeverSkipsAnApproachingEnemy) {
     for (const auto& [level, blades] : {std::pair{1, 1}, {10, 3}})
         for (int start = 500; start < 550; ++start) {
             arm(bladegun, level);
-            Enemy& bandit = scene.stand("obj_knifebandit", start);
+            Enemy& bandit = scene.put_on_floor("obj_knifebandit", start);
             bandit.facing = left;
             bandit.hp = 99;
             fire(20);
@@ -244,7 +252,7 @@ TEST_F(Heavy, NoBladePassesUnnoticedThroughAnyoneWhoComesToMeetIt) {
         }
 }
 
-TEST_F(Heavy, NoBladeIsBornInTheFloor) {
+TEST_F(Blade, NeverStartsInTheFloor) {
     for (const double level : {1, 7, 10, 14, 17})
         for (const bool charged : {false, true}) {
             if (charged) scene.charge_shot();
@@ -257,9 +265,9 @@ TEST_F(Heavy, NoBladeIsBornInTheFloor) {
         }
 }
 
-TEST_F(Heavy, TheBeamHurtsInEachFrameThroughWallsWhileSheHoldsTheLaser) {
+TEST_F(Laser, HurtsInEachFrameThroughWalls) {
     scene.create<obj_wall>(512, floor_y - 32);
-    Dummy& dummy = stand_at(800);
+    Dummy& dummy = add_dummy(800);
     arm(laser);
     life_of_a_shot();
     EXPECT_EQ(dummy.lost(), 3);

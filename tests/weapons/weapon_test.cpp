@@ -12,8 +12,14 @@
 
 namespace {
 
-TEST_F(Armed, AShotHurtsOneOfEachKindAndTeachesTheWeapon) {
-    Dummy &first = stand_at(300), &second = stand_at(300), &other = stand_at<OtherDummy>(300);
+using Shot = Armed;
+using Gun = Armed;
+using SniperRifle = Armed;
+using Swing = Armed;
+using Levelling = Armed;
+
+TEST_F(Shot, HurtsOneEnemyOfEachKindAndEarnsExperience) {
+    Dummy &first = add_dummy(300), &second = add_dummy(300), &other = add_dummy<OtherDummy>(300);
     state.pistoldamage = 1.5;
     state.damagemultiplier = 2;
     fire();
@@ -26,8 +32,8 @@ TEST_F(Armed, AShotHurtsOneOfEachKindAndTeachesTheWeapon) {
     EXPECT_EQ(scene.count<obj_damage>(), 2);
 }
 
-TEST_F(Armed, AShotHurtsAsTheWeaponInHandWhenItHits) {
-    Dummy& dummy = stand_at(300);
+TEST_F(Shot, CountsForTheWeaponInHandWhenItHits) {
+    Dummy& dummy = add_dummy(300);
     state.shotgundamage = 5;
     fire(3);
     equip_weapon(shotgun);
@@ -44,8 +50,8 @@ TEST_F(Armed, AShotHurtsAsTheWeaponInHandWhenItHits) {
     EXPECT_EQ(scene.count<obj_bullet>(), 0);
 }
 
-TEST_F(Armed, ShieldsEndShotsAndTeachNothing) {
-    Dummy &dummy = stand_at(300), &behind = stand_at<OtherDummy>(400);
+TEST_F(Shot, EndsAtAShieldAndEarnsNothing) {
+    Dummy &dummy = add_dummy(300), &behind = add_dummy<OtherDummy>(400);
     dummy.answer = HitResult::blocked;
     fire();
     EXPECT_EQ(behind.lost(), 0);
@@ -55,9 +61,9 @@ TEST_F(Armed, ShieldsEndShotsAndTeachNothing) {
     EXPECT_EQ(state.pistolxp, 1);
 }
 
-TEST_F(Armed, WallsStopShotsButNoChargeShot) {
+TEST_F(Shot, PassesThroughWallsOnlyWhenCharged) {
     scene.create<obj_wall>(200, floor_y - 32);
-    Dummy& dummy = stand_at(300);
+    Dummy& dummy = add_dummy(300);
     fire(6);
     EXPECT_EQ(scene.count<obj_bulletspark>(), 1);
     scene.run(10);
@@ -70,8 +76,8 @@ TEST_F(Armed, WallsStopShotsButNoChargeShot) {
     EXPECT_EQ(dummy.lost(), 3);
 }
 
-// Shots by form: how many fly, and what all of them together take off from close by.
-TEST_F(Armed, GunsFireMoreInLaterForms) {
+// The number of shots by form, measured by their damage at close range.
+TEST_F(Gun, FiresMoreShotsInLaterForms) {
     struct Case {
         Weapon weapon;
         std::array<int, 7> shots;
@@ -83,7 +89,7 @@ TEST_F(Armed, GunsFireMoreInLaterForms) {
         for (int form = 0; form < 7; ++form) {
             equip_weapon(it.weapon);
             weapons[it.weapon].level = levels[form];
-            Dummy& dummy = stand_at(160);
+            Dummy& dummy = add_dummy(160);
             fire(4);
             EXPECT_EQ(dummy.lost(), it.shots[form]) << it.weapon << " at level " << levels[form];
             dummy.remove();
@@ -91,7 +97,7 @@ TEST_F(Armed, GunsFireMoreInLaterForms) {
         }
 }
 
-TEST_F(Armed, TheSniperAimsAtTheNearestEnemyAheadAndItsLostShotsEnd) {
+TEST_F(SniperRifle, AimsAtTheNearestEnemyAhead) {
     equip_weapon(sniperrifle);
     Dummy& high = scene.create<Dummy>(400, hero.y - 150);
     fire(30);
@@ -105,7 +111,7 @@ TEST_F(Armed, TheSniperAimsAtTheNearestEnemyAheadAndItsLostShotsEnd) {
     };
     hero.facing = left;
     scene.create<OtherDummy>(160, hero.y - 90);  // behind her: she fires level
-    Dummy& level = stand_at(-60);
+    Dummy& level = add_dummy(-60);
     fire(10);
     EXPECT_EQ(level.lost(), 1);
     level.remove();
@@ -116,8 +122,8 @@ TEST_F(Armed, TheSniperAimsAtTheNearestEnemyAheadAndItsLostShotsEnd) {
     EXPECT_EQ(high.lost(), 1);
 }
 
-TEST_F(Armed, ASwingHurtsOneEnemyOnce) {
-    Dummy &dummy = stand_at(130), &other = stand_at<OtherDummy>(130);
+TEST_F(Swing, HurtsOneEnemyOnce) {
+    Dummy &dummy = add_dummy(130), &other = add_dummy<OtherDummy>(130);
     state.sword = 1;
     hero.strike();
     scene.run(10);
@@ -125,7 +131,7 @@ TEST_F(Armed, ASwingHurtsOneEnemyOnce) {
     EXPECT_TRUE(dummy.swordstunned || other.swordstunned);
 }
 
-TEST_F(Armed, ASwingSmashesDecorationsIntoPrizes) {
+TEST_F(Swing, SmashesDecorationsIntoPrizes) {
     struct Case {
         int choice;
         bool walled_in;
@@ -149,7 +155,7 @@ TEST_F(Armed, ASwingSmashesDecorationsIntoPrizes) {
     }
 }
 
-TEST(Smash, APrizeAppearsAwayFromAWall) {
+TEST(Decoration, DropsItsPrizeAwayFromAWall) {
     struct Case {
         const Sprite& picture;
         int choice;
@@ -169,7 +175,7 @@ TEST(Smash, APrizeAppearsAwayFromAWall) {
     }
 }
 
-TEST(Smash, APrizeUnderALowRoofLiesOnTheFloor) {
+TEST(Decoration, DropsItsPrizeOnTheFloorUnderALowRoof) {
     Scene scene;
     scene.lay_floor();
     scene.create<obj_wall>(480, floor_y - 64);
@@ -181,7 +187,7 @@ TEST(Smash, APrizeUnderALowRoofLiesOnTheFloor) {
     EXPECT_EQ(scene.first<Pickup>()->box().bottom, floor_y);
 }
 
-TEST_F(Armed, WeaponsRiseByTheirHitsOnceTheHeroStands) {
+TEST_F(Levelling, RaisesWeaponsOnceSheHasLanded) {
     scene.create<obj_UI>(0, 0);
     state.xptolevelup = 50;
     struct Case {
@@ -203,7 +209,7 @@ TEST_F(Armed, WeaponsRiseByTheirHitsOnceTheHeroStands) {
     }
 }
 
-TEST_F(Armed, TheHeroRisesByExperienceAndGainsAHeart) {
+TEST_F(Levelling, GivesHerAHeart) {
     scene.create<obj_UI>(0, 0);
     state.xptolevelup = 50;
     state.experience = 5000;  // anything beyond the 50 is lost
@@ -217,7 +223,7 @@ TEST_F(Armed, TheHeroRisesByExperienceAndGainsAHeart) {
     EXPECT_EQ(state.level, 3);
 }
 
-TEST(TouchedEnemies, AreTheOldestOfEachKindInTheAttacksOrderAndMayNest) {
+TEST(TouchedEnemies, AreTheOldestOfEachKindInTheAttacksOrder) {
     Scene scene;
     auto& attack = scene.create<DummyOf<Foe::ent>>(100, 100);
     Enemy *bat = &scene.create<DummyOf<Foe::bat>>(100, 100),

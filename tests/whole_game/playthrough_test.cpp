@@ -13,8 +13,8 @@ constexpr double sight = 224, too_close = 50;
 constexpr int fire_interval = 9;  // frames from one shot to the next
 constexpr double barrel = 20;     // below her origin
 
-// Somebody who plays by simple rules: shoots whoever comes at her, jumps when they get too near,
-// and otherwise follows a way to the next door. Thrown off it, she looks for a new one.
+// Plays by simple rules: shoots enemies level with her gun, jumps over those that come too near,
+// and otherwise follows a way to the next door. Knocked off it, she looks for a new one.
 class SimplePlayer {
 public:
     SimplePlayer(Scene& game, bool touches) : game_(game), touches_(touches) {}
@@ -137,13 +137,13 @@ private:
     Scene& game_;
     const bool touches_;
     Fighter fighter_;
-    Moves way_;  // what comes next is last
+    Moves way_;  // the next one is last
     double expected_ = 0;
-    int jump_side_ = 0;  // the side to which she jumps over somebody
+    int jump_side_ = 0;  // the side to which she jumps over an enemy
 };
 
 // She watches from the ditches and steps beside their floors, a jump away from every place there.
-TEST(FirstZone, LetsHerWatchItsWolvesInPeace) {
+TEST(FirstZone, HasSafePlacesToWatchItsWolves) {
     const struct {
         RoomNumber room;
         Point step;
@@ -166,7 +166,7 @@ TEST(FirstZone, LetsHerWatchItsWolvesInPeace) {
 }
 
 // Wherever the wolf is when she comes, and however slowly she fires.
-TEST(FirstZone, GivesItsFirstDensToSteadyFire) {
+TEST(FirstZone, HasDensThatSteadyFireClears) {
     const struct {
         RoomNumber room;
         Point sill;
@@ -189,7 +189,7 @@ TEST(FirstZone, GivesItsFirstDensToSteadyFire) {
 }
 
 // By keys, and once more by touch.
-TEST(FirstZone, IsPlayedFromTheTitleToTheOldWolfsEndWithoutADefeat) {
+TEST(FirstZone, CanBeWonWithoutADefeat) {
     for (const bool touches : {false, true}) {
         const TemporaryFolder saves;
         Scene game(rm_start);

@@ -49,7 +49,7 @@ struct Saves : testing::Test {
     }
 };
 
-TEST_F(Saves, BeginWithANewGame) {
+TEST_F(Saves, StartWithANewGame) {
     load_game();
     EXPECT_EQ(keys(main), 800);
     EXPECT_EQ(keys(main, "0"), 711);
@@ -63,7 +63,7 @@ TEST_F(Saves, BeginWithANewGame) {
     EXPECT_EQ(state.slimegundamage, 2);
 }
 
-TEST(Weapons, AreFoundByTheirNames) {
+TEST(Weapons, ReferToTheirOwnValues) {
     const WeaponRecord& rifle = weapons[sniperrifle];
     EXPECT_EQ(&rifle.xp, &state.sniperriflexp);
     EXPECT_EQ(rifle.evolutions.size(), 6);
@@ -95,7 +95,7 @@ TEST_F(Saves, WriteTheirOwnKeysAndReadThemBack) {
         EXPECT_EQ(keys(expansion), it.expansion);
     }
 
-    // Nearly everything is set, and comes back.
+    // Sets nearly everything, and reads it all back.
     std::filesystem::remove(main);
     std::filesystem::remove(expansion);
     load_game();
@@ -116,7 +116,7 @@ TEST_F(Saves, WriteTheirOwnKeysAndReadThemBack) {
     EXPECT_EQ(files(), 2);
 }
 
-TEST_F(Saves, FixABadValueAndKeepWhatIsStoredOnPurpose) {
+TEST_F(Saves, FixBadValuesAndKeepUnusualOnes) {
     const struct {
         std::string key, stored;
         const double& value;
@@ -158,11 +158,11 @@ TEST_F(Saves, FixABadValueAndKeepWhatIsStoredOnPurpose) {
     }
 }
 
-TEST_F(Saves, ThatWereCutShortCanBePlayedAndAreKeptOnce) {
+TEST_F(Saves, ThatWereCutShortStillLoadAndAreBackedUpOnce) {
     load_game();
     put(expansion, "");
     save_progress();
-    ASSERT_EQ(keys(expansion), 45);  // which is no damage
+    ASSERT_EQ(keys(expansion), 45);  // which isn't damage
     std::filesystem::resize_file(main, 3000);
     const std::string cut = text(main);
     for (int start = 0; start < 2; ++start) {
@@ -177,7 +177,7 @@ TEST_F(Saves, ThatWereCutShortCanBePlayedAndAreKeptOnce) {
     }
 }
 
-TEST_F(Saves, ThatFailAreReportedOnceOnTheScreenAndMadeUpForLater) {
+TEST_F(Saves, ThatFailAreReportedOnceAndMadeUpForLater) {
     Scene scene;
     set_save_folder(folder);
     const std::filesystem::path in_the_way = main.string() + ".new";  // stops even root
@@ -204,7 +204,7 @@ TEST_F(Saves, ThatFailAreReportedOnceOnTheScreenAndMadeUpForLater) {
     }
 }
 
-TEST_F(Saves, ThatCannotBeReadAreReportedOnTheScreenAndSetAside) {
+TEST_F(Saves, ThatCannotBeReadAreReportedAndSetAside) {
     Scene scene;
     set_save_folder(folder);
     std::filesystem::create_directory(main);  // unreadable as a file, even for root
@@ -216,7 +216,7 @@ TEST_F(Saves, ThatCannotBeReadAreReportedOnTheScreenAndSetAside) {
     EXPECT_EQ(scene.count<obj_meanwhile>(), 1);
 }
 
-TEST_F(Saves, BelongToOneCopyOfTheGame) {
+TEST_F(Saves, BelongToOneRunningGame) {
     set_save_folder(folder / "elsewhere");
     const int other_copy = open(folder.c_str(), O_RDONLY);
     ASSERT_EQ(flock(other_copy, LOCK_EX | LOCK_NB), 0);
@@ -238,7 +238,7 @@ TEST_F(Saves, AreMadeWhenSheLeavesARoom) {
     EXPECT_EQ(state.score, 700);
 }
 
-TEST_F(Saves, PutRightWhatAFileLacksOrShouldNotHold) {
+TEST_F(Saves, RepairMissingAndImpossibleValues) {
     put(main,
         "damagemultiplier=3.2\ncurrent_level=7\ninventory2=333\nbombcount=1\nminelevel=99\n"
         "achievedsurvival3=1\n");
@@ -261,7 +261,7 @@ TEST_F(Saves, EmptyTheFoodSlotsWithoutTheExpansionsFile) {
     EXPECT_EQ(state.inventorycleared, 1);
 }
 
-TEST_F(Saves, ComeBackWholeAfterTheirFileWasLost) {
+TEST_F(Saves, AreCompleteAgainAfterAFileWasLost) {
     load_game();
     std::filesystem::remove(main);
     std::filesystem::remove(expansion);
@@ -280,7 +280,7 @@ TEST_F(Saves, ComeBackWholeAfterTheirFileWasLost) {
     }
 }
 
-TEST_F(Saves, EndARunWithoutTheHamSandwich) {
+TEST_F(Saves, LeaveOutTheHamSandwichAtTheEndOfARun) {
     load_game();
     state.hamdamage = 1;
     state.damagemultiplier = 3.1;
@@ -307,7 +307,7 @@ TEST_F(Saves, EraseAllButTheExpansion) {
     EXPECT_EQ(state.bowlevel, 9);
 }
 
-TEST_F(Saves, AreLoadedWheneverTheTitleOpensAndTheLoginIsMadeOnce) {
+TEST_F(Saves, AreLoadedWheneverTheTitleOpens) {
     struct Counting : GameService {
         int logins = 0;
         void log_in() override { ++logins; }

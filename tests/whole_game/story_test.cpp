@@ -26,7 +26,7 @@ struct Story : Scene {
     void tap_through(int max_frames = 1000) {
         for (int frame = 0; frame < max_frames && scene(); ++frame) hold(Key::enter, 1);
     }
-    Instance& stand(std::string_view kind, double x) {
+    Instance& put_on_floor(std::string_view kind, double x) {
         Instance& it = create(kind, x, standing);
         it.y += floor_y - it.box().bottom;
         return it;
@@ -50,14 +50,14 @@ std::vector<std::pair<RoomNumber, Talk>> all_talks() {
     return all;
 }
 
-TEST(Script, HasASceneForEveryTalkAndNoMistake) {
+TEST(Script, HasASceneForEveryTalkAndNoMistakes) {
     EXPECT_EQ(script().mistakes, std::vector<std::string>{});
     EXPECT_EQ(script().scenes.size(), all_talks().size());
     for (const auto& [room, it] : all_talks())
         EXPECT_TRUE(script().scenes.contains(it.scene)) << it.scene;
 }
 
-TEST(Script, NamesTheLineOfAMistakeAndKeepsTheOtherScenes) {
+TEST(Script, ReportsTheLineOfAMistakeAndKeepsTheOtherScenes) {
     const std::pair<std::string, std::string> cases[] = {
         {"scene 2 | room\nwern left | Hi", "4: there is no speaker \"wern\""},
         {"scene 2 | room\nwren | Hi", "4: wren must stand left or right"},
@@ -80,7 +80,7 @@ TEST(Script, NamesTheLineOfAMistakeAndKeepsTheOtherScenes) {
 }
 
 TEST(Script, FitsTheDialogueBoxOnEveryScreen) {
-    for (const int view : shapes_of_screens) {
+    for (const int view : screen_shapes) {
         Story game;
         game.shown_view = view;
         int lines = 0;
@@ -105,14 +105,14 @@ TEST(Script, FitsTheDialogueBoxOnEveryScreen) {
     }
 }
 
-TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
+TEST(Talks, OpenTheirSceneOnceAndGiveBackControl) {
     int told = 0;
     for (const auto& [room, talk] : all_talks()) {
         SCOPED_TRACE(talk.scene);
         if (!named_kinds().contains(talk.opener)) continue;
-        if (room == rm_dadoza) continue;  // the store follows these: see its tests
+        if (room == rm_dadoza) continue;  // the store opens after these: see its tests
         Story game(room);
-        Instance& opener = game.stand(talk.opener, 600);
+        Instance& opener = game.put_on_floor(talk.opener, 600);
         if (!dynamic_cast<Talker*>(&opener)) continue;  // tested with his own kind
         if (auto* prisoner = dynamic_cast<Rescued*>(&opener)) prisoner->free = true;
         state.emergencybuttonbought = 1;
@@ -147,7 +147,7 @@ TEST(Talks, OpenTheirSceneOnceAndLeaveHerFree) {
     EXPECT_GE(told, 42);
 }
 
-TEST(Talks, OfNewScenesAreRememberedUntilTheGameBeginsAnew) {
+TEST(Talks, AreRememberedUntilProgressIsErased) {
     constexpr int new_scene = 50;
     const Story game;
     auto is_kept = [] {
@@ -163,10 +163,10 @@ TEST(Talks, OfNewScenesAreRememberedUntilTheGameBeginsAnew) {
     EXPECT_FALSE(is_kept());
 }
 
-TEST(Talks, DoNotBeginOverADefeat) {
+TEST(Talks, DoNotStartDuringADefeat) {
     for (int last_moment = 0;; ++last_moment) {
         Story game(rm_level3);
-        game.stand("obj_zudav", 330);
+        game.put_on_floor("obj_zudav", 330);
         game.until([&] { return !game.wren.has_controls(); });
         game.run(last_moment);
         if (game.scene()) break;
@@ -186,7 +186,7 @@ TEST(Talks, WaitUntilTheirConditionsAreMet) {
     } cases[] = {
         {rm_level7, "obj_zudav", left},
         {rm_level23, "obj_zudav", right},
-        {rm_level5, "obj_zudav", right},   // on the lower way
+        {rm_level5, "obj_zudav", right},   // on the lower path
         {rm_level94, "obj_zudav", right},  // without the button
         {rm_level3plus, "obj_zudav", right},
         {rm_level3, "obj_zudav", right, &GameState::talkedtolloyd2},
@@ -197,7 +197,7 @@ TEST(Talks, WaitUntilTheirConditionsAreMet) {
         Story game(it.room);
         if (it.set) state.*it.set = 1;
         game.wren.facing = it.facing;
-        game.stand(it.opener, 310);
+        game.put_on_floor(it.opener, 310);
         game.run(60);
         EXPECT_TRUE(game.wren.has_controls()) << room_name(it.room);
     }
@@ -222,10 +222,10 @@ TEST(StoryScene, TypesAPageAndTurnsItOnlyWhenItCouldBeRead) {
     game.hold(Key::space, 3);
     EXPECT_FALSE(game.scene());
     game.run(3);
-    EXPECT_EQ(game.wren.y, standing);  // that key was no jump
+    EXPECT_EQ(game.wren.y, standing);  // that key didn't make her jump
 }
 
-TEST(StoryScene, TurnsAPageThatStandsWholeAtTheFirstTap) {
+TEST(StoryScene, TurnsAFullyTypedPageAtTheFirstTap) {
     Story game;
     open_scene(game, 2);
     for (const int page : {1, 2}) {
@@ -236,10 +236,11 @@ TEST(StoryScene, TurnsAPageThatStandsWholeAtTheFirstTap) {
     EXPECT_EQ(game.scene()->nextscene, 3);
 }
 
-TEST(StoryScene, HoldsTheGameAndGivesItBack) {
+TEST(StoryScene, PausesAndResumesTheGame) {
     Story game;
     game.sounds.play(mus_epic, true);
-    Instance &wolf = game.stand("obj_wolf", 700), &far_wolf = game.stand("obj_wolf", 900);
+    Instance &wolf = game.put_on_floor("obj_wolf", 700),
+             &far_wolf = game.put_on_floor("obj_wolf", 900);
     Instance& bomb = game.create<obj_bomberbomb>(500, 100);
     game.create<obj_pausebutton>(0, 0);
     far_wolf.sleep();
@@ -260,7 +261,7 @@ TEST(StoryScene, HoldsTheGameAndGivesItBack) {
     EXPECT_TRUE(game.heard(mus_epic) && !game.sounds.playing(mus_lloydjam));
 }
 
-TEST(StoryScene, KeepsTheRoomsMusicQuietAfterACard) {
+TEST(StoryScene, KeepsTheRoomsMusicPausedAfterACard) {
     Story game;
     game.sounds.play(mus_epic, true);
     open_scene(game, 2);
@@ -277,7 +278,7 @@ TEST(StoryScene, KeepsTheRoomsMusicQuietAfterACard) {
     EXPECT_FALSE(game.sounds.playing(snd_weaponlevelup));
 }
 
-TEST(StoryScene, ThatIsCutOffLeavesTheMusicPlayingAndIsToldAgain) {
+TEST(StoryScene, IsNotMarkedAsSeenIfInterrupted) {
     Story game;
     game.sounds.play(mus_epic, true);
     open_scene(game, 2);
@@ -287,10 +288,10 @@ TEST(StoryScene, ThatIsCutOffLeavesTheMusicPlayingAndIsToldAgain) {
     EXPECT_FALSE(scene_seen(2));
 }
 
-TEST(StoryScene, IsNotSeenBehindTheWeaponsThatItOpens) {
+TEST(StoryScene, IsHiddenBehindTheWeaponsThatItOpens) {
     Story game(rm_level23);
     game.wren.facing = left;
-    const Instance& zudav = game.stand("obj_zudav", 280);
+    const Instance& zudav = game.put_on_floor("obj_zudav", 280);
     game.run(40);
     game.tap_through();
     ASSERT_TRUE(game.first<obj_weapongrid>());
@@ -325,9 +326,9 @@ TEST(Characters, LeaveAfterTheirSceneAndDoNotComeBack) {
     }
 }
 
-TEST(Characters, TheSwordFreesHerParents) {
+TEST(Parents, AreFreedByTheSword) {
     Story game(rm_finalboss);
-    const Ref<Instance> captives = game.stand("obj_parentsboss", 330);
+    const Ref<Instance> captives = game.put_on_floor("obj_parentsboss", 330);
     game.run(10);
     EXPECT_TRUE(captives);
     state.swing = 1;
@@ -335,7 +336,7 @@ TEST(Characters, TheSwordFreesHerParents) {
     EXPECT_FALSE(captives);
 }
 
-TEST(Characters, AreListedForWhoeverBuildsARoom) {
+TEST(Characters, AreListedByRoom) {
     using Cast = std::vector<std::string>;
     EXPECT_EQ(cast_of(rm_level27), (Cast{"obj_flyinveziviv", "obj_checkpoint"}));
     EXPECT_EQ(cast_of(rm_level27plus), Cast{"obj_checkpoint"});
@@ -345,7 +346,7 @@ TEST(Characters, AreListedForWhoeverBuildsARoom) {
 
 TEST(Checkpoint, RaisesItsFlagOnceWhenSheComesNear) {
     Story game;
-    const Instance& post = game.stand("obj_checkpoint", 400);
+    const Instance& post = game.put_on_floor("obj_checkpoint", 400);
     game.run(60);
     EXPECT_EQ(post.sprite, &spr_checkpoint);
     game.hold(Key::right, 20);

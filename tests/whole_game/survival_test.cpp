@@ -43,7 +43,7 @@ struct Survival : Arena {
     const TemporaryFolder saves;
 };
 
-TEST(Survival, EveryWaveIsAnnouncedAndComesInFreeAir) {
+TEST(Survival, AnnouncesEachWaveAndKeepsItOutOfWalls) {
     for (const auto& [room, enemies] :
          {std::pair{rm_survival1, 326}, {rm_survival2, 397}, {rm_survival3, 339}}) {
         Survival arena(room);
@@ -87,7 +87,7 @@ TEST(Survival, EnemiesGetTougherWithEachArena) {
         EXPECT_EQ(Survival(room).put("obj_wolf", 300, 300).hp, hp);
 }
 
-TEST(Survival, AWaveEndsWithItsLastEnemyOrWhenHeHasStrayedAndIsSaved) {
+TEST(Survival, EndsAndSavesAWaveOnceItsLastEnemyIsGone) {
     Survival arena(rm_survival1);
     arena.keep_saves();
     arena.begin_wave(2);
@@ -125,7 +125,7 @@ TEST(Survival, TheExitWaitsUntilSheHasSteppedOffIt) {
     EXPECT_EQ(arena.room.number, rm_survival2);
 }
 
-TEST(Survival, TheGemsOfEveryFountainFlyApart) {
+TEST(Survival, GemsFlyApartFromEveryFountain) {
     for (const RoomNumber room : {rm_survival1, rm_survival2, rm_survival3}) {
         Survival arena(room);
         const Point fountain = arena.control().round.fountain;
@@ -137,7 +137,7 @@ TEST(Survival, TheGemsOfEveryFountainFlyApart) {
     }
 }
 
-TEST(Survival, ThePrizeIsKeptWithOrWithoutAGameService) {
+TEST(Survival, SavesThePrizeWithOrWithoutAGameService) {
     struct Service : GameService {
         bool online = false;
         int posted = 0;

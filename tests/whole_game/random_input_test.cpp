@@ -2,7 +2,7 @@
 #include "tools/fumbler/round.h"
 
 // A taste of what tools/fumble does for hours.
-TEST(AnyInput, LeavesAHeroToPlayOrAScreenToAnswer) {
+TEST(RandomInput, NeverLeavesThePlayerStuck) {
     for (std::size_t room = 0; room < all_rooms().size(); room += 8) {
         const FumbledRound round{all_rooms()[room], static_cast<unsigned>(room), 1000};
         Scene scene;

@@ -1,15 +1,15 @@
 // The blob, the web spider and the eagle.
-#include "tests/boss_fight.h"
 #include "game/enemies/creatures/spider.h"
 #include "game/level/doors/obj_warpanywhere.h"
 #include "game/level/effects/effects.h"
 #include "game/story/rescued.h"
 #include "sprites/bosses.h"
+#include "tests/boss_fight.h"
 
 namespace {
 
 // These are clumsy players, who need several tries.
-TEST(EarlyBosses, AreBeatenWithWhatSheHasByThenAndOpenTheWay) {
+TEST(EarlyBosses, CanBeBeatenWithWhatSheHasByThen) {
     const struct {
         RoomNumber arena, back, on;
         int level, gun;
@@ -42,7 +42,7 @@ TEST(EarlyBosses, AreBeatenWithWhatSheHasByThenAndOpenTheWay) {
     }
 }
 
-TEST(Blob, PaysForHisMinionsAndFormsAnewAwayFromHer) {
+TEST(Blob, LosesHitPointsWithHisMinionsAndReformsAwayFromHer) {
     const struct {
         double hp, hero_x, hp_after, x_after;
     } cases[] = {{500, 300, 375, 608}, {151, 650, 26, 352}, {150, 300, 150, 608}};
@@ -76,7 +76,7 @@ TEST(Blob, FreesVodoAndLeavesHisMinionsBehind) {
     scene.kill(Foe::small_blob);
 }
 
-TEST(WebSpider, HoldsHerUntilSheCutsTheThreadOrHeFalls) {
+TEST(WebSpider, HoldsHerUntilSheCutsTheThreadOrBeatsHim) {
     for (const bool cuts : {true, false}) {
         BossFight scene(rm_boss3);
         scene.run_until([&] { return scene.count<Spider>() == 3; });
@@ -104,7 +104,7 @@ TEST(WebSpider, HoldsHerUntilSheCutsTheThreadOrHeFalls) {
     }
 }
 
-TEST(Eagle, SweepsUntilHeIsBadlyHurtAndThenDivesWhereverSheStands) {
+TEST(Eagle, SweepsThenDivesAtHerOnceBadlyHurt) {
     for (const double hp : {401, 400})
         for (const Point place :
              {Point{140, 448}, {400, 448}, {532, 384}, {108, 352}, {100, 128}}) {
@@ -129,7 +129,7 @@ TEST(Eagle, SweepsUntilHeIsBadlyHurtAndThenDivesWhereverSheStands) {
         }
 }
 
-TEST(Bosses, StandStillAndSilentInTheEndings) {
+TEST(Bosses, StandStillInTheEndings) {
     for (const char* kind : {"obj_trex", "obj_boss2", "obj_boss3", "obj_boss4"}) {
         SCOPED_TRACE(kind);
         Scene scene(rm_ending);

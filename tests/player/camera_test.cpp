@@ -38,7 +38,7 @@ struct Watched : Scene {
     double ahead() const { return view().centre().x - her->x; }
 };
 
-TEST(HerView, LooksAheadOfARunAndTurnsGently) {
+TEST(Camera, LooksAheadOfARunAndTurnsGently) {
     Watched scene;
     for (const int side : {right, left}) {
         scene.play(140, {.side = side});
@@ -48,7 +48,7 @@ TEST(HerView, LooksAheadOfARunAndTurnsGently) {
     EXPECT_LT(scene.hardest.x, 1.5);
 }
 
-TEST(HerView, KeepsAlmostStillThroughJumpsAndShortTurns) {
+TEST(Camera, BarelyMovesDuringJumpsAndShortTurns) {
     Watched scene;
     for (const int side : {left, right, left, right}) {
         scene.play(1, {.side = side, .jump = true});
@@ -58,7 +58,7 @@ TEST(HerView, KeepsAlmostStillThroughJumpsAndShortTurns) {
     EXPECT_LT(scene.swept.bottom - scene.swept.top, 24);
 }
 
-TEST(HerView, ShowsWhatSheLandsOn) {
+TEST(Camera, ShowsWhereSheWillLand) {
     const struct {
         int cells, warning;  // frames
     } drops[] = {{2, 20}, {4, 14}, {8, 10}, {20, 4}, {50, 2}};
@@ -78,7 +78,7 @@ TEST(HerView, ShowsWhatSheLandsOn) {
     }
 }
 
-TEST(HerView, LiesInAWiderScreenThatEndsWithTheRoom) {
+TEST(Camera, StaysInTheRoomOnAWiderScreen) {
     Watched scene(2400);
     fit_to_screen(scene, {844, 390});
     scene.view().follows = scene.her->id;
@@ -96,7 +96,7 @@ TEST(HerView, LiesInAWiderScreenThatEndsWithTheRoom) {
     EXPECT_LT(scene.her->vsp, 0);
 }
 
-TEST(HerView, StaysInsideAStretchUntilSheLeavesIt) {
+TEST(Camera, StaysInAViewHoldUntilSheLeavesIt) {
     Watched scene;
     auto& hold = scene.create<obj_viewhold>(800, 0);
     hold.width = 448;
