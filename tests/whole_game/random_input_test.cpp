@@ -5,7 +5,9 @@
 TEST(RandomInput, NeverLeavesThePlayerStuck) {
     for (std::size_t room = 0; room < all_rooms().size(); room += 8) {
         const FumbledRound round{all_rooms()[room], static_cast<unsigned>(room), 1000};
+        const TemporaryFolder saves;
         Scene scene;
+        set_save_folder(saves.path);
         load_game();
         EXPECT_EQ(round.play(scene), "") << room_name(round.room);
     }
