@@ -457,6 +457,20 @@ TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
     }
 }
 
+TEST(Doors, WorkFromBothSidesOnceSheHasRunPast) {
+    Scene scene;
+    scene.lay_floor();
+    auto& hero = scene.hero(400);
+    scene.run(12);
+    auto& door = scene.create<obj_warpanywhere>(500, hero.y);
+    door.warproom = rm_level2;
+    door.room_started();
+    scene.hold(Key::right, 70);
+    EXPECT_EQ(here(scene), rm_level1);
+    scene.hold(Key::left, 50);
+    EXPECT_EQ(here(scene), rm_level2);
+}
+
 TEST(Doors, DoNotTakeHerDuringKnockback) {
     Scene scene;
     scene.lay_floor();

@@ -2,13 +2,16 @@
 
 #include "game/level/doors/obj_warpanywhere.h"
 
+constexpr int reaction_time = 36;  // frames
+
 namespace {
 struct obj_arenaexit : obj_warpanywhere {
     void created() override { room_started(); }
-    void room_started() override {  // she may be running for her prizes
+    void room_started() override {
         obj_warpanywhere::room_started();
-        set_alarm(0, 36);
+        set_alarm(0, reaction_time);
     }
+    // The player needs a moment to notice it, and may be running for the prizes until then.
     void step() override {
         if (alarm_left(0) <= 0) obj_warpanywhere::step();
     }

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/level/rooms/rooms.h"
 
-// A door that appears when a fight is won. If she stands there or is running there, it waits until
-// she has stepped off or turned away: her prizes are still lying about.
+// A door that appears when a fight is won. If she is near it, it waits until the player heads for
+// it: her prizes are still lying about.
 struct ArenaExit {
     Point door;
     RoomNumber to;

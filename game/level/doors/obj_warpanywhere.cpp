@@ -12,8 +12,8 @@ static const Named<obj_warpanywhere> named;
 // Wide enough for a hero who has jumped over the door and stands between it and the wall.
 static constexpr Sprite doorway{"doorway", "", 1, {28, 32}, {14, 0}, {-14, 0, 14, 32}};
 
-static constexpr double close_by = 120;   // px between their boxes
-static constexpr double well_past = 160;  // px
+static constexpr double close_by = 120;     // px between their boxes
+static constexpr double well_behind = 160;  // px
 
 obj_warpanywhere::obj_warpanywhere() {
     sprite = &spr_door;
@@ -34,15 +34,15 @@ void obj_warpanywhere::fields(Fields& set) {
 void obj_warpanywhere::room_started() {
     const auto* hero = first<obj_player>();
     shut = gap<obj_player>() < close_by;
-    towards_ = hero && hero->x < x ? right : left;
+    side_ = hero && hero->x < x ? right : left;
     has_let_go_ = false;
 }
 
 void obj_warpanywhere::step() {
     const auto* hero = first<obj_player>();
     if (!shut || !hero) return;
-    const bool heads_for_it = hero->runs(towards_);
-    shut = std::abs(hero->x - x) < well_past && !(has_let_go_ && heads_for_it);
+    const bool heads_for_it = hero->runs(side_);
+    shut = std::abs(hero->x - x) < well_behind && !(has_let_go_ && heads_for_it);
     has_let_go_ = has_let_go_ || !heads_for_it;
 }
 

@@ -2,14 +2,14 @@
 #include "game/level/rooms/rooms.h"
 
 // A door: touching it takes the hero to its landing point in another room. Players are often still
-// running as she comes in beside a door, and would be out again at once. So that door waits until
-// they have let go and head for it again.
+// running as she comes in near a door, and would be out again at once. So that door stays shut
+// until they have let go and head for it again, or until she has left it well behind.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
     double lastroom = 0, nextroom = 0;  // copied to the state on the way; no rule reads them
     bool allowtransition = false;       // the next room shows its zone's name
-    bool shut = false;                  // for the moment it lets nobody through
+    bool shut = false;
 
     obj_warpanywhere();
     void fields(Fields&) override;
@@ -18,6 +18,6 @@ struct obj_warpanywhere : Instance {
     void removed() override;
 
 private:
-    int towards_ = 0;          // the side on which she has it
-    bool has_let_go_ = false;  // she has stopped heading for it since
+    int side_ = 0;             // the side on which she had it as she came in
+    bool has_let_go_ = false;  // of the button that takes her to that side
 };
