@@ -5,7 +5,6 @@ from math import cos, pi, sin
 from PIL import Image
 
 from art import Volume, at, draw, face
-from letters import Pen
 
 STITCH = 2.3                            # from the leather's edge
 

@@ -25,8 +25,7 @@ ADDED_NOTES = {'': [], 'M7': [11], 'M9': [11, 14], 'add9': [14], '6': [9], '69':
 OTHER_CHORDS = {'o': [0, 3, 6], 'o7': [0, 3, 6, 9], 'h7': [0, 3, 6, 10], '+': [0, 4, 8], 'sus4': [0, 5, 7],
                 'sus2': [0, 2, 7], '7sus4': [0, 5, 7, 10]}
 MELODY_NOTE = re.compile(r"([/^]?)([b#]?)([1-7])([',]*)([!?*]*)")
-ROLE_OF_NAME = dict(lead='lead', harm='harm', counter='harm', pad='pad', bass='bass', drums='drums', perc='drums',
-                    arp='arp', bell='arp')
+ROLE_OF_NAME = dict(lead='lead', harm='harm', pad='pad', bass='bass', drums='drums', arp='arp', bell='arp')
 DRUM_LOUDNESS = {'x': .74, 'X': .98, 'o': .36}
 
 
