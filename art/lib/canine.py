@@ -7,7 +7,7 @@ from rigs import two_bones
 from outlines import curve, outline, tube
 
 BUILD = dict(
-    # Half the trunk, from the chest's and from the rump's joint, along the back and along the belly.
+    # The trunk's outline: back and throat from the chest's joint, rump and waist from the rump's.
     back=[(-10, -8.4), (-2, -10.6)], throat=[(9, -7.4), (12.6, 1), (6, 10.4), (-5, 8.4)],
     rump=[(-6, 4.6), (-11, 2), (-9.6, -5), (-1, -7.4)], waist=[(6, 4.4)],
     shoulder=(3, 1), hip=(-3.4, -.6), fore=(10.4, 9.4), hind=(10.6, 9.6), pastern=6, hock=8.4,
@@ -81,7 +81,7 @@ def body(sketch, chest, rump, feet, colour='fur', belly='furpale', build=None, p
 
 
 def tail(sketch, beast, angles, colour='fur', tip='furpale', length=6.8, thick=1):
-    """angles: of each piece against straight back, positive upwards."""
+    """angles: of each piece, from straight back; positive is upwards."""
     (x, y), = beast.on_rump((-8, -4))
     points = [(x, y, 2.2 * thick)]
     for angle, half in zip(angles, (4, 5, 2.4)):

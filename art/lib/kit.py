@@ -52,7 +52,7 @@ class Kit:
                 self.mark(pen.stroke(line, f'class="{colour}_s"'))]
 
     def button(self, text, symbols, dye, w, h, pen, inlay='ink_l'):
-        """A medal with a sign, on a strap with a word; w and h overall."""
+        """A medal with a symbol, on a strap with a word; w and h overall."""
         radius = h / 2 - .7
         x = -w / 2 + radius + .7
         left, right = x + radius + 1.8, w / 2 - 4.4
@@ -133,8 +133,9 @@ def moved(volumes, x, y, size, turn=0):
 
 
 def together(density, *layers):
-    """Parts, their frame, and the area that it needs (if thick lines leave its shapes), stacked: each with an
-    outline of its own. -> one picture and its top left corner."""
+    """Stacks layers, each with an outline of its own -> one picture and its top left corner.
+
+    A layer is its parts, their frame and, if thick lines stick out of its shapes, the area that it needs."""
     drawn = [draw(defs, [frame], area[0] if area else None, scale=1, density=density) for defs, frame, *area in layers]
     left = min(x for _, (x, y) in drawn)
     top = min(y for _, (x, y) in drawn)

@@ -1,4 +1,4 @@
-"""Landmarks: what a room is a picture of, on the same scale. Each is a function that draws round 0,0.
+"""Landmarks show what a room is a picture of, on the room's own scale. Each is a function that draws round 0,0.
 
 They lie behind the action, so they have no ink, few tones, and half the usual density.
 """
@@ -13,7 +13,7 @@ from outlines import curve
 
 CELL = 32
 DENSITY = 2
-WIDEST, HIGHEST = 24, 20    # cells
+MAX_WIDTH, MAX_HEIGHT = 24, 20    # cells
 
 
 def ramp(name, other=None, part=0.):
@@ -48,13 +48,13 @@ def tapered(*points):
 
 def render(*drawings):
     """Into assets/sprites/landmarks, named after the functions."""
-    wide, high = WIDEST * CELL, HIGHEST * CELL
+    wide, high = MAX_WIDTH * CELL, MAX_HEIGHT * CELL
     for draw in drawings:
         painting = Painting(1)
         draw(painting)
         picture = painting.picture(-wide / 2, -high / 2, wide, high, DENSITY)
         paint = np.asarray(picture)[..., 3]
         if paint[[0, -1]].any() or paint[:, [0, -1]].any():
-            sys.exit(f'{draw.__name__} reaches beyond {WIDEST} x {HIGHEST} cells')
+            sys.exit(f'{draw.__name__} reaches beyond {MAX_WIDTH} x {MAX_HEIGHT} cells')
         strip.save('landmarks', f'spr_{draw.__name__}', [picture], (wide / 2, high / 2), speed=0, density=DENSITY, colours=64)
         print(f'landmarks/spr_{draw.__name__}', flush=True)

@@ -1,8 +1,8 @@
 """The game's handwriting: every character once, as the path of a pen. All fonts and the drawn words come from here.
 
-A capital stands between 0 (top) and 100 (baseline); small letters begin at 30, tails reach 130. Paths know
-M, L, Q, C and Z with absolute points, O x,y,rx,ry for a closed round and I x,y for a dot. Letters are as wide as they are
-drawn; `GAP` corrects what the eye finds too wide or too narrow beside its neighbours (left, right).
+A capital reaches from 0 (top) to 100 (baseline); small letters begin at 30, tails end at 130. Paths use M, L, Q, C and
+Z with absolute points, O x,y,rx,ry for an ellipse and I x,y for a dot. Letters are as wide as they are drawn; `GAP`
+corrects the space on their left and right where it looks too wide or too narrow.
 """
 import re
 
@@ -146,7 +146,7 @@ def span(char):
 
 class Pen:
     """cap: height of capitals; stem: weight of their stems; gap: space between letters, all in the unit of
-    the drawing. wide: stretches the letters. FLAT: a level stroke is lighter, so that it looks the same."""
+    the drawing. wide: stretches the letters. FLAT: horizontal strokes are thinner, so that they look the same."""
     FLAT = .88
 
     def __init__(self, cap, stem, gap, wide=1):
@@ -175,7 +175,7 @@ class Pen:
         return self.before(char) + self.width(char) + after
 
     def letter(self, char, x=0, y=0):
-        """Path data with the character's ink beginning at x and a capital's at y, for `stroke`."""
+        """Path data for `stroke`, with the character's left edge at x and the top of a capital at y."""
         low = span(char)[0]
         return path(char, lambda px, py: (x + self.stem / 2 + (px - low) * self.unit * self.wide,
                                           (y + self.stem * self.FLAT / 2 + py * self.unit) / self.FLAT))

@@ -1,7 +1,7 @@
 """Flat pictures without ink, for what lies behind the figures: earth and back walls.
 
-A Mural continues without a seam on all four sides, so that the game can lay it over any number of cells.
-Sizes are in game pixels. Colours are a ramp's tones, from 0 (line) to 4 (glint), and those between.
+A Mural repeats without a seam in both directions, so that the game can cover any number of cells with it.
+Sizes are in game pixels. Colours are a ramp's tones, from 0 (line) to 4 (glint), and anything in between.
 """
 import random
 from math import cos, hypot, pi, sin
@@ -15,7 +15,7 @@ WIDE, HIGH = 512, 384       # larger than the screen: nothing is seen twice at o
 
 
 def tone(ramp, step, other=None, part=0.):
-    """other: a ramp whose same tone is mixed in."""
+    """other: a second ramp, of which this part is mixed in."""
     at = lambda name: np.array([np.interp(step, range(5), channel) for channel in zip(*RAMP[name])])
     return '#%02x%02x%02x' % tuple(round(v) for v in at(ramp) * (1 - part) + at(other or ramp) * part)
 
@@ -122,12 +122,12 @@ class Mural(Painting):
         self.around(super().line, points, colour, width, alpha)
 
     def wave(self, period, *heights):
-        """A function that sways, and is back where it began after the period."""
+        """A smooth random function that repeats after the period."""
         parts = [(k, high, self.dice.uniform(0, 7)) for k, high in zip((1, 2, 5, 11, 23), heights)]
         return lambda at: sum(high * sin(2 * pi * k * at / period + start) for k, high, start in parts)
 
     def scattered(self, columns, rows):
-        """Places that are neither in line nor in heaps, in any order."""
+        """Places that neither line up nor cluster, in random order."""
         between = self.dice.uniform
         places = [((i + j % 2 / 2 + between(.15, .85)) * WIDE / columns % WIDE, (j + between(.15, .85)) * HIGH / rows)
                   for i in range(columns) for j in range(rows)]
@@ -135,7 +135,7 @@ class Mural(Painting):
         return places
 
     def cuts(self, length, short, long):
-        """Pieces of uneven length that go once round: where each begins, and its length."""
+        """Pieces of uneven length that add up to `length`: where each begins, and how long it is."""
         pieces = [self.dice.uniform(short, long) for _ in range(round(2 * length / (short + long)))]
         pieces = [piece * length / sum(pieces) for piece in pieces]
         start = self.dice.uniform(-long, 0)

@@ -58,7 +58,7 @@ def tube(*points):
 
 
 class Sketch:
-    """SVG parts drawn while posing: add() takes (colour class, path) pairs and names the part."""
+    """SVG parts drawn while posing: add() takes (colour class, path) pairs and returns the part's name."""
 
     def __init__(self, defs=''):
         self.defs = defs

@@ -1,7 +1,7 @@
 """A picture map: land seen from high up and from the front, with a road on it and things beside it.
 
 Sizes are in pixels of the usual screen, on which the game shows the map enlarged. Places are written
-'x,y x,y ...'. The ground is painted flat, first to last; what stands is lit like a figure, and sorted by its foot.
+'x,y x,y ...'. The ground is painted flat, in order; whatever stands on it is lit like a figure, and sorted by its foot.
 """
 import glob
 import os
@@ -22,7 +22,7 @@ def places(text):
 
 
 def curve(text, closed=False, round=1):
-    """Through all places; with straight sides where it is not round."""
+    """Path through all places; with round=0 its sides are straight."""
     points = places(text)
     count = len(points)
     near = lambda k: points[k % count] if closed else points[min(max(k, 0), count - 1)]
@@ -43,7 +43,7 @@ def line(colour, width, path, more='stroke-linecap="round"'):
 
 
 def finished(name):
-    """The first picture of a sprite of the game, and its size."""
+    """The first picture of one of the game's sprites, and its size."""
     (path,) = glob.glob(os.path.join(strip.ASSETS, '*', name + '.png'))
     with open(os.path.join(os.path.dirname(path), 'sprites.txt'), encoding='utf-8') as file:
         _, frames, size, *_ = next(row.split() for row in file if row.startswith(name + ' '))
@@ -68,7 +68,7 @@ class Map:
     # ---- the ground
 
     def horizon(self, backdrop, row, y):
-        """One of the zone's backdrops, with that row of it at this height."""
+        """One of the zone's backdrops, with the given row of it at y."""
         picture, (wide, high) = finished(f'spr_bg{backdrop}')
         size = self.box[2] / wide
         self.paste(picture.resize((self.picture.width, round(high * size * self.fine)), Image.LANCZOS), self.box[0], y - row * size)
@@ -164,7 +164,7 @@ class Map:
         return picture, left * self.zoom, top * self.zoom
 
     def put(self, layers, where, size=1, shadow=True):
-        """layers: drawings that stand on 0,0, back to front, with the rounding of each; 0 is painted on."""
+        """layers: drawings that stand on 0,0, back to front, each with its bevel; without one it is painted on."""
         key = (tuple(layers), size)
         if key not in self.drawn:
             kit = Kit()
@@ -189,18 +189,18 @@ class Map:
     # ---- the finished picture
 
     def paste(self, thing, x, y):
-        """Even where it leaves the paper."""
+        """Also things that stick out of the picture."""
         x, y = round((x - self.box[0]) * self.fine), round((y - self.box[1]) * self.fine)
         if x > -thing.width and y > -thing.height:
             self.picture.alpha_composite(thing.crop((max(0, -x), max(0, -y), thing.width, thing.height)), (max(0, x), max(0, y)))
 
-    def lay(self, svg):
+    def overlay(self, svg):
         self.picture.alpha_composite(Image.fromarray(rasterise(
             f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.picture.width}" height="{self.picture.height}" '
             f'viewBox="{" ".join(map(str, self.box))}">{svg}</svg>')))
 
     def finish(self):
-        self.lay(self.ground)
+        self.overlay(self.ground)
         for _, picture, x, y in sorted(self.standing, key=lambda thing: thing[0]):
             self.paste(picture, x, y)
-        self.lay(self.lights)
+        self.overlay(self.lights)

@@ -65,7 +65,7 @@ def flat(*shapes, **light):
 
 
 def gem(colour, x, y, radius):
-    """A glowing stone; nothing where the metal has none."""
+    """A glowing stone, or nothing without a colour."""
     if not colour:
         return []
     return [
@@ -76,7 +76,7 @@ def gem(colour, x, y, radius):
 
 
 def feather(colour, x, y, angle, length, width):
-    """A leaf from x, y; degrees clockwise from the right."""
+    """A leaf that grows from x, y; angle in degrees clockwise from the right."""
     points = (length * .45, -width), (length, 0), (length * .45, width)
     (ax, ay), (bx, by), (cx, cy) = (turned(*point, angle) for point in points)
     return path(

@@ -43,7 +43,7 @@ def save(family, name, frames, origin, box=None, speed=1.0, density=4, colours=2
     size = ','.join(number(v / density) for v in (w, h))
     line = (f'{name:<28} {len(frames):>6}  {size:<9} {number(ox) + "," + number(oy):<9} '
             f'{",".join(number(v) for v in box):<17} {number(speed)}\n')
-    note(os.path.join(folder, 'sprites.txt'), name, line)
+    list_sprite(os.path.join(folder, 'sprites.txt'), name, line)
 
 
 def write(path, frames, colours):
@@ -52,13 +52,12 @@ def write(path, frames, colours):
     for i, f in enumerate(frames):
         strip.paste(f, (i * w, 0))
     if colours:
-        strip = few_colours(strip, colours)
+        strip = quantise(strip, colours)
     strip.save(path, optimize=True)
 
 
-def few_colours(picture, count):
-    """The same in a palette. The library's own choice shows steps in soft shades, so each of its colours is
-    moved, a few times, to the middle of those that it stands for."""
+def quantise(picture, count):
+    """The same in a palette. The library's own choice shows banding in soft shades, so k-means improves it."""
     first = picture.quantize(count, method=Image.Quantize.FASTOCTREE, dither=Image.Dither.NONE)
     pixels = np.asarray(picture)
     packed = pixels.view(np.uint32)[..., 0]
@@ -100,7 +99,7 @@ def union(frames, density):
                                                 alpha.shape[1]), high(rows[-1], alpha.shape[0]))
 
 
-def note(path, name, line):
+def list_sprite(path, name, line):
     """Replaces one sprite's line; several renderers may do so at once."""
     for other in glob.glob(os.path.join(ASSETS, '*', name + '.png')):
         if not os.path.samefile(os.path.dirname(other), os.path.dirname(path)):
