@@ -50,7 +50,7 @@ class Effect:
     name: str
     layers: list
     takes: int = 1
-    level: float = 0        # dB from where effects usually are
+    level: float = 0        # dB relative to the usual level of effects
     spread: float = 55      # cents between takes
     late: float = 25        # ms within which it must be heard
     loop: float = 0         # seconds of a sound that repeats without a seam
@@ -83,12 +83,12 @@ def glide(text, n):
     return np.exp(np.interp(np.linspace(0, len(values) - 1, n), range(len(values)), np.log(values)))
 
 
-def level_out(samples):
+def normalise(samples):
     return .3 * samples / (np.std(samples) + 1e-9)
 
 
 def moving_band(samples, centre, octaves):
-    """Only what lies around centre, which may move."""
+    """Band-pass whose centre may move."""
     n = len(samples)
     frequency, second, bins = stft(np.pad(samples, (512, 1024)), RATE, nperseg=512, noverlap=384)
     middle = centre[np.clip((second * RATE - 512).astype(int), 0, n - 1)]
@@ -98,7 +98,7 @@ def moving_band(samples, centre, octaves):
 
 
 def envelope(options, n, rings):
-    """Rise, hold and fall; or one hill over the whole length. What rings fades by itself."""
+    """Attack, hold and decay; or one hill over the whole length. What rings fades by itself."""
     t = np.arange(n) / RATE
     if 'swell' in options:
         top, x = options.number('swell', .5), t / t[-1]
@@ -124,13 +124,13 @@ def tone(options, n, rng, tune):
     phase = 2 * np.pi * np.cumsum(frequency) / RATE
     if options.get('wave') == 'fm':
         ratio, index = options.numbers('fm', '2,2')
-        return level_out(np.sin(phase + index * np.exp(-t / options.number('fmdec', .1)) * np.sin(ratio * phase)))
+        return normalise(np.sin(phase + index * np.exp(-t / options.number('fmdec', .1)) * np.sin(ratio * phase)))
     partials = WAVES[options.get('wave', 'round')][:max(1, int(14000 / frequency.max()))]
-    return level_out(sum(level * np.sin(phase * number) for number, level in enumerate(partials, 1) if level))
+    return normalise(sum(level * np.sin(phase * number) for number, level in enumerate(partials, 1) if level))
 
 
 def noise(options, n, rng, tune):
-    return level_out(moving_band(rng.standard_normal(n), options.glide('f', 1500, n) * tune, options.number('w', 1.5)))
+    return normalise(moving_band(rng.standard_normal(n), options.glide('f', 1500, n) * tune, options.number('w', 1.5)))
 
 
 def ring(options, n, rng, tune):
@@ -141,15 +141,15 @@ def ring(options, n, rng, tune):
     return .3 * samples / (np.std(samples[:int(.05 * RATE)]) + 1e-9)
 
 
-def many(options, n, rng, one):
-    """Many tiny sounds, thinning out."""
+def grains(options, n, rng, grain):
+    """Many tiny sounds that thin out."""
     samples = np.zeros(n)
     low, high = options.numbers('f', '500,3000')
     for _ in range(int(options.number('n', 20))):
         start = int(n * .92 * rng.uniform() ** 1.7)
         t = np.arange(min(int(RATE * rng.uniform(.015, .055)), n - start)) / RATE
         if len(t) > 50:
-            piece = one(low * (high / low) ** rng.uniform(), t)
+            piece = grain(low * (high / low) ** rng.uniform(), t)
             samples[start:start + len(t)] += (piece * np.exp(-4 * t / t[-1]) * np.clip(t / .0015, 0, 1)
                                               * rng.uniform(.3, 1) * (1 - .7 * start / n))
     return samples
@@ -157,12 +157,12 @@ def many(options, n, rng, one):
 
 def crackle(options, n, rng, tune):
     low, high = options.numbers('f', '500,3000')
-    samples = many(options, n, rng, lambda f, t: .5 * rng.standard_normal(len(t)) + np.sin(2 * np.pi * f * t))
-    return level_out(moving_band(samples, np.full(n, np.sqrt(low * high)), np.log2(high / low) + 1))
+    samples = grains(options, n, rng, lambda f, t: .5 * rng.standard_normal(len(t)) + np.sin(2 * np.pi * f * t))
+    return normalise(moving_band(samples, np.full(n, np.sqrt(low * high)), np.log2(high / low) + 1))
 
 
 def bubbles(options, n, rng, tune):
-    return level_out(many(options, n, rng, lambda f, t: np.sin(2 * np.pi * np.cumsum(f * (1 + 14 * t)) / RATE)))
+    return normalise(grains(options, n, rng, lambda f, t: np.sin(2 * np.pi * np.cumsum(f * (1 + 14 * t)) / RATE)))
 
 
 def notes(options, n, rng, tune):
@@ -178,7 +178,7 @@ def notes(options, n, rng, tune):
                               options.number('vel', .85)).mean(0)[:max(0, n - start)]
             samples[start:start + len(note)] += note
         start += int(seconds * RATE)
-    return level_out(samples)
+    return normalise(samples)
 
 
 def drum(options, n, rng, tune):
@@ -197,10 +197,10 @@ def play_layer(kind, options, take, rng, tune):
     options = Options({key: choice[take % len(choice)] for key, choice in choices.items()})
     samples = LAYERS[kind](options, int(options.number('len', .3) * RATE), rng, tune)
     n = len(samples)
-    if 'form' in options:       # a mouth: the bands that it lets through, the first one strongest
-        bands = [level_out(moving_band(samples, glide(band, n), options.number('fw', .7))) * .6 ** i
+    if 'form' in options:       # formants, the first one strongest
+        bands = [normalise(moving_band(samples, glide(band, n), options.number('fw', .7))) * .6 ** i
                  for i, band in enumerate(options['form'].split(','))]
-        samples = .8 * level_out(sum(bands)) + .15 * samples
+        samples = .8 * normalise(sum(bands)) + .15 * samples
     if 'am' in options:
         rate, depth = options.numbers('am', '')
         samples = samples * (1 - depth * (.5 + .5 * np.sin(2 * np.pi * rate * np.arange(n) / RATE + rng.uniform(0, 6))))

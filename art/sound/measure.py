@@ -1,4 +1,4 @@
-"""Loudness, peaks and pictures of sound, as the renderers and check.py need them."""
+"""Loudness and spectrograms, for the renderers and check.py."""
 import subprocess
 
 import numpy as np
@@ -9,7 +9,7 @@ from synth import RATE
 
 
 def weighted(samples):
-    """What the ear hears of it: the K filter of ITU-R BS.1770 for 44.1 kHz."""
+    """What the ear hears of it: the K-weighting of ITU-R BS.1770 for 44.1 kHz."""
     shelf = lfilter([1.5308412300503478, -2.650979995154729, 1.1690790799215869],
                     [1, -1.6636551132560204, .7125954280732254], samples)
     return lfilter([1, -2, 1], [1, -1.989169673629796, .9891990357870394], shelf)
@@ -49,8 +49,8 @@ def decode(path, channels):
     return np.frombuffer(raw, '<i2').reshape(-1, channels).T / 32768
 
 
-def picture(samples, width, height, low=40, high=16000, depth=85):
-    """Spectrogram: time to the right, pitch upwards, depth dB from black to bright."""
+def spectrogram(samples, width, height, low=40, high=16000, depth=85):
+    """Time to the right, pitch upwards, depth dB from black to bright."""
     mono = samples.mean(0)
     size = 4096 if len(mono) > 8 * RATE else 1024
     frequency, _, bins = stft(np.pad(mono, (0, max(0, size - len(mono)))), RATE, nperseg=size, noverlap=size * 3 // 4)

@@ -1,6 +1,6 @@
 """Plays a score's notes and mixes them into a finished track.
 
-A looped track is one circle: notes, reverb, filters and limiter all run over its end into its start.
+A looped track is one circle: notes, reverb, filters and limiter all wrap round from its end to its start.
 """
 import json
 import os
@@ -21,7 +21,7 @@ from synth import RATE, gain
 SCRATCH = os.path.join(scores.HERE, 'check')
 
 # Each part is measured and set to its role: loudness against the lead (dB), high-pass and low-pass (Hz),
-# reverb, and how far it steps back while the lead plays (dB).
+# reverb, and how far it is ducked while the lead plays (dB).
 ROLES = dict(lead=(0, 170, 14000, .20, 0), harm=(-3.5, 170, 11000, .24, 0), chords=(-3.5, 150, 12000, .16, 1.5),
              arp=(-5, 180, 14000, .26, 1.5), pad=(-6, 170, 8000, .34, 2), bass=(-1.5, 34, 5000, .03, 0),
              drums=(0, 34, 15500, .09, 0))
@@ -52,7 +52,7 @@ MOODS = dict(
 )
 
 LOUDNESS = -18          # LUFS of every track; leaves room for effects on top
-PEAK = gain(-2.7)       # what lies between the samples, and Vorbis, may add 1.5 dB
+PEAK = gain(-2.7)       # peaks between the samples, and Vorbis, may add 1.5 dB
 LEAD_IN = .015          # seconds before the first beat, so that no attack is cut by the loop point
 CHORUSED = ('strings', 'warm', 'choir', 'epiano', 'synth', 'organ')
 
@@ -86,7 +86,7 @@ def reverb(room, length):
         start = int(pre_delay * RATE)
         heard = min(n, length - start)
         channel[start:start + heard] += tail[:heard]
-        for _ in range(7):                                          # the nearest walls
+        for _ in range(7):                                          # early reflections
             at = int((pre_delay * .5 + rng.uniform(.004, .045)) * RATE)
             if at < length:
                 channel[at] += rng.choice([-1, 1]) * 10.8 * np.std(tail[:4000]) * np.exp(-at / RATE / .03)
@@ -108,7 +108,7 @@ def chorus(samples):
 
 
 def limit(samples, ceiling, window, mode='constant'):
-    """Turns peaks down without bending the wave; also returns by how many dB."""
+    """Turns peaks down without distorting the wave; also returns by how many dB."""
     need = np.minimum(1, ceiling / np.maximum(np.abs(np.atleast_2d(samples)).max(0), 1e-9))
     size = int(window * RATE) | 1
     turn = uniform_filter1d(minimum_filter1d(need, 2 * size + 1, mode=mode, cval=1), size, mode=mode, cval=1)
@@ -116,7 +116,7 @@ def limit(samples, ceiling, window, mode='constant'):
 
 
 class Clock:
-    """Beats to seconds, with the swing, stretched so that the track has a length that transforms fast."""
+    """Beats to seconds, with the swing, stretched a little so that the track's length suits the FFT."""
 
     def __init__(self, score, piece):
         self.piece, self.late = piece, .5 + score.swing / 2
@@ -132,7 +132,7 @@ class Clock:
 
 
 def perform(score, piece, clock):
-    """Each part's notes as played by a person: (part, start, end, note, loudness) and one buffer for each part."""
+    """Plays the notes as people would, never quite on time -> one buffer for each part, and what was played when."""
     rng = np.random.default_rng(score.seed + 99)
     buffers = {name: np.zeros((2, clock.length), np.float32) for name in score.parts}
     leads = [note.pitch for note in piece.notes if score.parts[note.part].role == 'lead'] or [60]
@@ -214,11 +214,11 @@ def balance(score, buffers, length):
         samples = buffers[name]
         if not samples.any():
             continue
-        level, highpass, lowpass, send, step_back = ROLES[part.role]
+        level, highpass, lowpass, send, ducking = ROLES[part.role]
         if part.instrument in CHORUSED:
             samples = chorus(samples)
-        if step_back:
-            samples = samples * gain(-step_back * presence).astype(np.float32)
+        if ducking:
+            samples = samples * gain(-ducking * presence).astype(np.float32)
         samples = samples * np.array([[min(1, 1 - part.pan)], [min(1, 1 + part.pan)]], np.float32)
         colour = 1 / np.sqrt(1 + (highpass / frequency) ** 4) / np.sqrt(1 + (frequency / lowpass) ** 4)
         if part.role == 'pad':
@@ -230,7 +230,7 @@ def balance(score, buffers, length):
         if part.role not in ('bass', 'drums'):
             colour *= bell(frequency, 520, .7, -3)
         if part.role == 'bass':
-            colour *= bell(frequency, 800, 1.1, 6)                  # phones play nothing lower than this
+            colour *= bell(frequency, 800, 1.1, 6)                  # all that phones play of it
         spectrum = fft.rfft(samples.astype(np.float32)) * colour.astype(np.float32)
         if part.echo:
             turn = np.exp(-2j * np.pi * frequency * 1.5 * 60 / score.tempo) / np.sqrt(1 + (frequency / 3000) ** 2)

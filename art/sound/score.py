@@ -37,7 +37,7 @@ class ScoreError(Exception):
 class Part:
     instrument: str
     role: str
-    vol: float = 0.0    # dB from the role's level
+    vol: float = 0.0    # dB relative to the role's level
     pan: float = 0.0
     oct: int = 0
     reg: int = 0        # pitch around which chords lie
@@ -147,7 +147,7 @@ def read(path):
         elif section is not None:
             if word not in score.parts and word not in ('chords', 'dyn', 'key', 'tempo'):
                 raise ScoreError(f'{where}: no part "{word}"')
-            # a second line of the same part goes on where the first one ends
+            # a second line for the same part continues where the first one ends
             section[word] = f'{section[word]} | {rest.strip("| ")}' if word in written else rest
             written.add(word)
         elif groove is not None:
@@ -223,28 +223,28 @@ class Key:
         match = re.fullmatch(r'([A-G])([b#]?)\s*(\w*)', text.strip())
         if not match or (match[3] or 'major') not in SCALES:
             raise ScoreError(f'no such key: "{text}"')
-        self.steps = SCALES[match[3] or 'major']
+        self.scale = SCALES[match[3] or 'major']
         tonic = (LETTERS[match[1]] + ACCIDENTALS[match[2]]) % 12
         self.tonic = 60 + tonic if tonic <= 6 else 48 + tonic        # G3 to F#4
 
-    def pitch(self, step, accidental='', octave=0):
-        octaves, index = divmod(int(step) - 1, 7)
-        return self.tonic + self.steps[index] + 12 * (octaves + octave) + ACCIDENTALS[accidental]
+    def pitch(self, degree, accidental='', octave=0):
+        octaves, index = divmod(int(degree) - 1, 7)
+        return self.tonic + self.scale[index] + 12 * (octaves + octave) + ACCIDENTALS[accidental]
 
-    def holds(self, pitch):
-        return (pitch - self.tonic) % 12 in self.steps
+    def contains(self, pitch):
+        return (pitch - self.tonic) % 12 in self.scale
 
 
 def read_chord(token, key, where):
     match = CHORD.fullmatch(token)
     if not match:
         raise ScoreError(f'{where}: unknown chord "{token}"')
-    accidental, numeral, kind, bass_accidental, bass_step = match.groups()
+    accidental, numeral, kind, bass_accidental, bass_degree = match.groups()
     kind = kind or ''
     root = key.pitch(ROMAN.index(numeral.lower()) + 1, accidental) % 12
     third = 3 if numeral.islower() else 4
     intervals = OTHER_CHORDS[kind] if kind in OTHER_CHORDS else [0, third, 7] + ADDED_NOTES[kind]
-    bass = key.pitch(bass_step, bass_accidental) % 12 if bass_step else root
+    bass = key.pitch(bass_degree, bass_accidental) % 12 if bass_degree else root
     name = NOTE_NAMES[root] + ('m' if kind in ADDED_NOTES and third == 3 else '') + kind
     return Chord(name + (f'/{NOTE_NAMES[bass]}' if bass != root else ''), bass, [(root + i) % 12 for i in intervals])
 
@@ -333,7 +333,7 @@ class Section:
             if groove != 'off' and groove not in self.score.grooves:
                 raise ScoreError(f'{where}: no groove "{groove}"')
             beat = self.start + bar * self.meter
-            hand = synth.dice(self.score.name, name, beat)      # soft hits come and go, so that no two bars are stamped
+            hand = synth.dice(self.score.name, name, beat)      # soft hits come and go, so that no two bars are the same
             for drum, pattern in self.score.grooves.get(groove, []):
                 if drum not in synth.DRUMS:
                     raise ScoreError(f'{where}: no drum "{drum}"; there are {" ".join(synth.DRUMS)}')
@@ -359,8 +359,8 @@ class Section:
         pitch, left = note.pitch, abs(steps)
         while left:
             pitch += direction
-            left -= self.key.holds(pitch)
-        melody_in_chord, melody_in_key = note.pitch % 12 in chord, self.key.holds(note.pitch)
+            left -= self.key.contains(pitch)
+        melody_in_chord, melody_in_key = note.pitch % 12 in chord, self.key.contains(note.pitch)
         if steps and pitch % 12 not in chord and (melody_in_chord or not melody_in_key or note.beats >= .9):
             candidates = [p for p in range(note.pitch - 12, note.pitch + 13)
                           if p % 12 in chord and (p - note.pitch) * direction >= 3]
@@ -432,7 +432,7 @@ class Section:
         if target == root:
             return root + 7
         semitone, other = (target - 1, target - 2) if target > root else (target + 2, target + 1)
-        return semitone if self.key.holds(semitone) or semitone % 12 in chord.notes else other
+        return semitone if self.key.contains(semitone) or semitone % 12 in chord.notes else other
 
     def melody_notes(self, name, part, line, where):
         bars = bars_of(line)
@@ -452,12 +452,12 @@ class Section:
                 match = MELODY_NOTE.fullmatch(token)
                 if not match:
                     raise ScoreError(f'{where}: unknown note "{token}"')
-                ornament, accidental, step, octaves, marks = match.groups()
-                pitch = self.key.pitch(step, accidental, octaves.count("'") - octaves.count(',')) + 12 * part.oct
+                ornament, accidental, degree, octaves, marks = match.groups()
+                pitch = self.key.pitch(degree, accidental, octaves.count("'") - octaves.count(',')) + 12 * part.oct
                 loudness = .80 + (.08 if abs(beat % self.meter) < .01 else .02 if abs(beat % 1) < .01 else -.05)
                 loudness = (loudness + .14 * ('!' in marks) - .22 * ('?' in marks)) * self.loudness(beat)
                 if ornament == '^':
-                    grace = pitch - 2 if self.key.holds(pitch - 2) else pitch - 1
+                    grace = pitch - 2 if self.key.contains(pitch - 2) else pitch - 1
                     notes.append(Note(name, beat - .11, .11, grace, loudness * .7))
                 note = Note(name, beat, beats * (.5 if '*' in marks else 1), pitch, loudness)
                 if ornament == '/':
@@ -479,7 +479,7 @@ def arrange(score):
         at, second, pace = tempos[-1]
         tempos.append((beat, second + (beat - at) * pace, 60 / float(section.lines.get('tempo', score.tempo))))
         playing = [part for part in score.parts if section.lines.get(part, 'off') != 'off']
-        for part in sorted(playing, key=lambda part: section.lines[part].startswith('@')):     # they follow a melody
+        for part in sorted(playing, key=lambda part: section.lines[part].startswith('@')):     # '@' last: it follows a melody
             notes += section.notes(part, score.parts[part])
         chords += section.chords
         sections.append((name, beat, section.beats))
