@@ -1,11 +1,11 @@
-"""What Wren holds up on the card of a find that is no weapon: a medal with a sign."""
+"""What Wren holds up on the card when she finds something that isn't a weapon: a medal with a symbol."""
 from art import sprite
 from kit import Kit
 from shapes import bar, disc, feather, line, path, star
 
 WING = ''.join(feather('white', -1, 0, turn, long, 2.2) for turn, long in ((-175, 7), (-150, 8.6), (-122, 8.6)))
 
-MEDALS = {   # the inlay, and the signs on it from back to front
+MEDALS = {   # the inlay, and the symbols on it from back to front
     'strength': ('coat_d', [path('skin', 'M-8,6.6 L-8,0 C-6,-3 -1,-2.6 .6,1 L2.4,-2.6 C-1,-2.4 -2,-4.4 -1,-6.6 C0,-9 5,-9 6,-6.4 '
                                          'C7.6,-2 9,3 7.4,5.6 C4,8 -3,7.6 -8,6.6Z') + line('skin_dd', .6, 'M.6,1 Q1.4,2.4 1,3.4'),
                             bar('leather', 1.6, -3.2, 7.8, -.8, .6) + bar('coat_l', -9, -1.2, -6, 7.4, .8)]),

@@ -1,6 +1,6 @@
 """Far scenery, one picture per backdrop: a sky, then planes from far to near, each with mist at its foot.
 
-The game draws a backdrop 1.2 to 1.4 times as large and moves it by a twentieth of the scroll. WIDTH,
+The game enlarges a backdrop 1.2 to 1.4 times and shifts it by a twentieth of the camera's movement. WIDTH,
 HEIGHT and MARGIN, the part left of its origin, cover every screen layout in rooms up to 100 cells wide.
 """
 import random
@@ -59,7 +59,7 @@ def plane(picture, groups, mist=None, amount=.5, start=.35):
 
 
 def shafts(picture, colour, places, slant=.55, strength=.17, fade=230):
-    """Sunlight that falls in slanted bands: (where it meets the top, half its width)."""
+    """Sunlight in slanted bands. places: (x at the top, half the width) of each."""
     x, y = grid()
     across = x + y * slant
     light = sum(np.clip((half * (1 + y / 300) - np.abs(across - middle)) / 2.5, 0, 1) * strength
@@ -107,21 +107,21 @@ def crown(dice, x, y, size, ramp, flat=.8, flecks=.45):
     return drawn
 
 
-def branch(x, y, way, long, thick, ramp):
-    return shape(ramp + '_d', f'M{x:.1f},{y - thick:.1f} Q{x + way * long * .55:.1f},{y - long * .2 - thick:.1f} '
-                 f'{x + way * long:.1f},{y - long * .95:.1f} Q{x + way * long * .65:.1f},{y - long * .1:.1f} '
+def branch(x, y, side, long, thick, ramp):
+    return shape(ramp + '_d', f'M{x:.1f},{y - thick:.1f} Q{x + side * long * .55:.1f},{y - long * .2 - thick:.1f} '
+                 f'{x + side * long:.1f},{y - long * .95:.1f} Q{x + side * long * .65:.1f},{y - long * .1:.1f} '
                  f'{x:.1f},{y + thick * 1.3:.1f}')
 
 
 def trunk(dice, x, foot, top, thick, ramp, branches=True):
-    lean, way, high = dice.uniform(-5, 5), dice.choice((-1, 1)), foot - top
+    lean, side, high = dice.uniform(-5, 5), dice.choice((-1, 1)), foot - top
     drawn = shape(ramp + '_d', (
         f'M{x - thick * 1.7:.1f},{foot} Q{x - thick * .55:.1f},{foot - 9} {x - thick * .5 + lean * .4:.1f},{(foot + top) / 2:.1f} '
         f'L{x - thick * .34 + lean:.1f},{top} L{x + thick * .34 + lean:.1f},{top} '
         f'L{x + thick * .5 + lean * .4:.1f},{(foot + top) / 2:.1f} Q{x + thick * .55:.1f},{foot - 9} {x + thick * 1.8:.1f},{foot}'))
     if branches:
-        drawn += branch(x + lean * .5, foot - high * .6, way, thick * 2.6, thick * .22, ramp)
-        drawn += branch(x + lean * .7, foot - high * .72, -way, thick * 2, thick * .18, ramp)
+        drawn += branch(x + lean * .5, foot - high * .6, side, thick * 2.6, thick * .22, ramp)
+        drawn += branch(x + lean * .7, foot - high * .72, -side, thick * 2, thick * .18, ramp)
     for _ in range(int(thick / 4)):
         a, b = x + lean * .4 + thick * dice.uniform(-.3, .3), foot - high * dice.uniform(.15, .85)
         drawn += (f'<path class="{ramp}_dd_s" stroke-width="{thick * .06 + .3:.1f}" '
@@ -153,20 +153,20 @@ def far_trees(dice, ramp, heights=(105, 175), gap=(26, 46), foot=HEIGHT + 12):
     return [(trunks, 5, .8, 0), (behind, 9, 1, .7), (before + thicket(dice, ramp, foot - 28, (18, 30), 32, .7), 9, 1.1, 0)]
 
 
-def tall_trees(dice, ramp, places, thick=(9, 14), roof=(6, 52), foot=HEIGHT + 12, bushes=True):
+def tall_trees(dice, ramp, places, thick=(9, 14), canopy=(6, 52), foot=HEIGHT + 12, bushes=True):
     trunks, behind, before = [], [], []
     for x in places:
         trunks.append(trunk(dice, x, foot, 10, dice.uniform(*thick), ramp))
         for k in range(5):
             (behind if k < 2 else before).append(crown(
-                dice, x + dice.uniform(-38, 38), dice.uniform(*roof), dice.uniform(18, 30), ramp, .72))
+                dice, x + dice.uniform(-38, 38), dice.uniform(*canopy), dice.uniform(18, 30), ramp, .72))
     if bushes:
         before += thicket(dice, ramp, foot - 16, (17, 27), 36)
     return [(trunks, 5, .8, 0), (behind, 9, 1, .7), (before, 9, 1.1, 0)]
 
 
 def frame_trees(dice, ramp, trunks, sag, foot=HEIGHT + 20):
-    """Dark trees at the edge of the picture and the roof of leaves that joins them."""
+    """Dark trees at the edge of the picture, and the canopy that joins them."""
     wood = [trunk(dice, x, foot, -40, thick, ramp) for x, thick in trunks]
     behind, before = [], []
     for x in range(-10, WIDTH + 20, 28):
@@ -181,7 +181,7 @@ def frame_trees(dice, ramp, trunks, sag, foot=HEIGHT + 20):
 # ---- land ----------------------------------------------------------------------------------------
 
 def hill(dice, ramp, y, swell, foot=HEIGHT + 20):
-    """A long soft rise across the whole picture, and its height at any place."""
+    """A long gentle rise across the whole picture, and a function that gives its y at any x."""
     waves = [(swell / k, dice.uniform(.6, 1.4) * k * 2 * pi / WIDTH, dice.uniform(0, 6)) for k in (1, 2, 3)]
     height = lambda x: y + sum(high * sin(x * fast + turn) for high, fast, turn in waves)
     ridge = 'L'.join(f'{x},{height(x):.1f}' for x in range(-30, WIDTH + 40, 6))
@@ -245,8 +245,8 @@ def pines(dice, ramp, y, heights, gap):
     return drawn
 
 
-def spikes_of_rock(dice, ramp, longest, wide, down=True):
-    """Stalactites, or the cones that grow towards them."""
+def rock_spikes(dice, ramp, longest, wide, down=True):
+    """Stalactites, or stalagmites if they don't hang down."""
     drawn, x = [], -10
     while x < WIDTH + 20:
         half, long = wide * dice.uniform(.6, 1.3), dice.uniform(.35, 1) * longest
@@ -259,7 +259,7 @@ def spikes_of_rock(dice, ramp, longest, wide, down=True):
 
 
 def roots(dice, ramp, places, thick, top=-10, foot=HEIGHT + 10):
-    """Living pillars: wide at roof and floor, waisted between, with finer roots that leave them."""
+    """Living pillars: wide at the roof and the floor, narrow in between, with finer roots branching off."""
     drawn = []
     for x in places:
         w, middle, lean = thick * dice.uniform(.8, 1.2), (top + foot) / 2, dice.uniform(-14, 14)
@@ -269,10 +269,10 @@ def roots(dice, ramp, places, thick, top=-10, foot=HEIGHT + 10):
             f'Q{x + w * .6 + lean * .4:.1f},{foot - 46} {x + w * .5 + lean:.1f},{middle:.1f} '
             f'Q{x + w * .7 + lean:.1f},{top + 46} {x + w * 2.8:.1f},{top}')))
         for _ in range(3):
-            a, b, way = x + lean, middle - dice.uniform(10, 90), dice.choice((-1, 1))
+            a, b, side = x + lean, middle - dice.uniform(10, 90), dice.choice((-1, 1))
             reach = dice.uniform(18, 42)
-            drawn.append(shape(ramp, f'M{a:.1f},{b - w * .4:.1f} Q{a + way * reach * .6:.1f},{b:.1f} '
-                               f'{a + way * reach:.1f},{b + reach:.1f} Q{a + way * reach * .45:.1f},{b + w * .5:.1f} '
+            drawn.append(shape(ramp, f'M{a:.1f},{b - w * .4:.1f} Q{a + side * reach * .6:.1f},{b:.1f} '
+                               f'{a + side * reach:.1f},{b + reach:.1f} Q{a + side * reach * .45:.1f},{b + w * .5:.1f} '
                                f'{a:.1f},{b + w * .6:.1f}'))
     return drawn
 
@@ -284,7 +284,7 @@ def window(x, y, wide, high, ramp):
 
 
 def house(dice, x, foot, wide, high, ramp, lamp=None):
-    """A cottage seen from its gable or its long side."""
+    """A cottage, seen from the gable end or the long side."""
     roof = high * dice.uniform(.55, .8)
     top = foot - high
     drawn = shape(ramp, f'M{x - wide / 2:.1f},{foot + 30} V{top:.1f} H{x + wide / 2:.1f} V{foot + 30}')
@@ -324,7 +324,7 @@ def city(dice, ramp, heights, foot=HEIGHT, wide=(26, 46), gap=(-4, 16), lamp=Non
 
 
 def columns(ramp, places, wide, top=-10, foot=HEIGHT + 10, bands=()):
-    """Fluted pillars with a foot and a head."""
+    """Fluted pillars with bases and capitals."""
     drawn = []
     for x in places:
         drawn.append(shape(ramp, f'M{x - wide / 2:.1f},{top} H{x + wide / 2:.1f} V{foot} H{x - wide / 2:.1f}'))
@@ -489,11 +489,11 @@ def burrow():
     mist = RAMP['hsky'][3]
     picture = sky('hsky', (250, 90), 90, 2, 230)
     picture = plane(picture, [(roots(dice, 'hfar', range(10, WIDTH, 62), 6), 5, 1, 0)], mist, .5)
-    picture = plane(picture, [(spikes_of_rock(dice, 'hfar', 60, 22), 6, 1, 0), (spikes_of_rock(dice, 'hfar', 46, 30, False), 6, 1, 0)], mist, .5)
+    picture = plane(picture, [(rock_spikes(dice, 'hfar', 60, 22), 6, 1, 0), (rock_spikes(dice, 'hfar', 46, 30, False), 6, 1, 0)], mist, .5)
     picture = shafts(picture, RAMP['hsky'][4], ((180, 14), (250, 26), (330, 11), (420, 20)), strength=.2, fade=280)
     picture = plane(picture, [(roots(dice, 'hmid', (96, 236, 398), 11), 6, 1, 0)], mist, .5)
     roof, _ = hill(dice, 'hnear', 0, 0)
-    picture = plane(picture, [(spikes_of_rock(dice, 'hnear', 44, 34), 8, 1, 0), (roots(dice, 'hnear', (6, 512), 18), 7, 1, 0)], mist, .4)
+    picture = plane(picture, [(rock_spikes(dice, 'hnear', 44, 34), 8, 1, 0), (roots(dice, 'hnear', (6, 512), 18), 7, 1, 0)], mist, .4)
     return motes(picture, RAMP['hsky'][4], 90, 5, 10, 280, (.4, 1.5), .6)
 
 
@@ -518,7 +518,7 @@ def round_doors():
     picture = plane(picture, [(drawn, 4, 1, 0), (doors, 3, .8, 0)], mist, .55, .1)
     picture = blend(picture, mist, np.full(grid()[0].shape, .34))
     picture = plane(picture, [(roots(dice, 'hmid', (60, 330, 455), 12), 6, 1, 0)], mist, .5)
-    picture = plane(picture, [(spikes_of_rock(dice, 'hnear', 40, 34), 8, 1, 0), (roots(dice, 'hnear', (190,), 16), 7, 1, 0)], mist, .45)
+    picture = plane(picture, [(rock_spikes(dice, 'hnear', 40, 34), 8, 1, 0), (roots(dice, 'hnear', (190,), 16), 7, 1, 0)], mist, .45)
     return motes(picture, RAMP['hsky'][4], 90, 7, 10, 280, (.4, 1.5), .6)
 
 
@@ -576,7 +576,7 @@ def storm_valley():
 
 
 def lost_village():
-    """Zone 5: gables that stand in the lake."""
+    """Zone 5: houses that stand in the lake."""
     dice = random.Random(61)
     mist = RAMP['vsky'][3]
     picture = sky('vsky', (160, 100), 90, 1.7, 210)
@@ -593,7 +593,7 @@ def lost_village():
 
 
 def water(picture, top, colour, light, sun, strength=.82):
-    """A lake from a line downwards: what stands above is mirrored in it."""
+    """A lake, from `top` down, that mirrors what is above it."""
     x, y = grid()
     pixels = np.asarray(picture)
     line = int(top * DENSITY)
@@ -666,7 +666,7 @@ def laboratory():
 
 
 def machine_hall():
-    """Zone 7: wheels as high as houses."""
+    """Zone 7: cogwheels as big as houses."""
     dice = random.Random(83)
     mist = RAMP['lsky'][3]
     picture = sky('lsky', (200, 130), 110, 1.8, 260)
@@ -725,7 +725,7 @@ def septic_works():
 
 
 def night():
-    """Used by no room of the story."""
+    """No room of the story uses it."""
     dice = random.Random(111)
     picture = motes(sky('fsky', (260, 240), 120, 1, 330), (245, 250, 255), 150, 5, 0, 220, (.3, 1), .8)
     land, height = hill(dice, 'fnear', 226, 10)
@@ -736,10 +736,10 @@ def crystal_cave():
     dice = random.Random(113)
     mist = RAMP['xsky'][3]
     picture = sky('xsky', (270, 130), 100, 1.8, 240)
-    picture = plane(picture, [(spikes_of_rock(dice, 'xfar', 90, 22), 6, 1, 0), (spikes_of_rock(dice, 'xfar', 70, 28, False), 6, 1, 0),
+    picture = plane(picture, [(rock_spikes(dice, 'xfar', 90, 22), 6, 1, 0), (rock_spikes(dice, 'xfar', 70, 28, False), 6, 1, 0),
                               (crystals(dice, 'xfar', (76, 180, 352, 440), HEIGHT - 26, 104), 4, 1, -.5)], mist, .5)
-    picture = plane(picture, [(spikes_of_rock(dice, 'xnear', 74, 34), 7, 1, 0), (crystals(dice, 'crystal', (30, 262, 486), HEIGHT - 16, 62), 3, 1, 0),
-                              (spikes_of_rock(dice, 'xnear', 34, 30, False), 7, 1, 0)], mist, .5)
+    picture = plane(picture, [(rock_spikes(dice, 'xnear', 74, 34), 7, 1, 0), (crystals(dice, 'crystal', (30, 262, 486), HEIGHT - 16, 62), 3, 1, 0),
+                              (rock_spikes(dice, 'xnear', 34, 30, False), 7, 1, 0)], mist, .5)
     return motes(picture, (250, 240, 255), 70, 6, 10, 280, (.4, 1.6), .8)
 
 

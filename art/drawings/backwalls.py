@@ -1,7 +1,7 @@
 """Walls behind the play area: six faces, their ornaments and openings, four frames, and the ground's shadow.
 
-All is pale, as the game tints it to suit the ground, and without ink, so that it stays behind. Nothing has
-a level top with light on it: that is what floors look like.
+Everything is pale, as the game tints it to suit the ground, and has no ink, so that it stays in the background.
+Nothing has a level top with light on it: that is what floors look like.
 """
 import sys
 from math import cos, pi, sin
@@ -32,7 +32,7 @@ def cloth(step):
 
 
 def facets(mural, columns, rows, stretch=1):
-    """Outlines that fill the picture like a dry stone wall; stretch makes them upright."""
+    """Outlines that fill the picture like a dry stone wall; stretch makes them taller."""
     places = mural.scattered(columns, rows)
     everywhere = [(x + dx, (y + dy) / stretch) for dx in (0, -WIDE, WIDE) for dy in (0, -HIGH, HIGH) for x, y in places]
     net = spatial.Voronoi(everywhere)
@@ -45,7 +45,7 @@ def toward(points, middle, part):
 
 
 def patches(mural):
-    """-> a function of the place that drifts between about -1 and 1."""
+    """-> a function of x and y that drifts between about -1 and 1."""
     across, down, slant = mural.wave(WIDE, .3, .5, .3), mural.wave(HIGH, .3, .5, .2), mural.wave(1, .2, .4, .3)
     return lambda x, y: across(x) + down(y) + slant(x / WIDE - y / HIGH)
 
@@ -161,12 +161,12 @@ def panels():
     return mural
 
 
-# ---- ornaments and openings: round the middle of one cell above another ----------------------------
+# ---- ornaments and openings: 0,0 is the middle of two cells, one above the other -----------------
 
 NICHE = [(-14, 30), *((-14 * cos(pi * k / 12), -15 - 14 * sin(pi * k / 12)) for k in range(13)), (14, 30)]
 LANCET = [(0, 31), (-14, 22), (-14, -8), (-12, -17), (-7, -25), (0, -31), (7, -25), (12, -17), (14, -8), (14, 22)]
 HATCH = blunt(blunt(box(-15, -30, 30, 60), 9), 3)
-LEFT_OUT = box(-17, -33, 34, 66)        # by the tiles behind an opening, and a little more
+GAP = box(-17, -33, 34, 66)             # what the wall leaves free for an opening, and a little more
 
 
 def grown(points, by):
@@ -193,7 +193,7 @@ def recess(it, outline):
 
 def pierce(it, outline):
     """Completes the wall round an opening, and shows how thick it is."""
-    it.fill(LEFT_OUT, wall(1.8), hole=outline)
+    it.fill(GAP, wall(1.8), hole=outline)
     it.fill(grown(outline, .5), wall(.9), hole=[(x * .88 + 1.6, y * .95 + 1.2) for x, y in outline])
 
 
@@ -372,10 +372,10 @@ FACES = {   # the face, its ornaments, its openings
 
 # ---- frames --------------------------------------------------------------------------------------
 
-# Which sides of each piece end in the open: left, above, right, below.
+# Which sides of each piece are open: left, above, right, below.
 PIECES = {1: (0, 0, 0, 1), 2: (0, 0, 1, 1), 3: (1, 0, 0, 1), 4: (0, 0, 1, 0), 5: (1, 0, 0, 0), 6: (0, 1, 1, 0),
           7: (1, 1, 0, 0), 8: (0, 1, 0, 0)}
-# How many stones a side has, how far they stand out at most, and how crooked they are.
+# How many stones each side has, how far they stick out at most, and how crooked they are.
 FRAMES = {1: (3, 8, 1.2), 2: (2, 9, 2.4), 10: (3, 11, 3.4), 12: (2, 5, .2)}
 
 
@@ -386,7 +386,7 @@ def piece(open_sides, seed, count, reach, rough):
     for side in (side for side, is_open in enumerate(open_sides) if is_open):
         for k in range(count):
             out, deep = between(2.5, reach) * (1.5 if side == 1 else 1), between(4, 11)
-            slope = between(.15, .6) if side == 1 else between(.7, 1)       # a broken top holds nobody
+            slope = between(.15, .6) if side == 1 else between(.7, 1)       # a broken top doesn't look like a floor
             ends = it.dice.sample((out, max(1.5, out * slope)), 2)
             start, end = k * long + .3, (k + 1) * long - .3
             stone = [(start, -ends[0]), (start + long * between(.3, .7), -sum(ends) / 2 - between(0, rough)), (end, -ends[1]),
@@ -398,7 +398,7 @@ def piece(open_sides, seed, count, reach, rough):
 
 
 def shadow(neighbours):
-    """A bit for each cell with ground: left, above left, above, above right, right."""
+    """neighbours: a bit for each cell that has ground: left, above left, above, above right, right."""
     ground = np.zeros((3, 3))
     for bit, (row, column) in enumerate(((1, 0), (0, 0), (0, 1), (0, 2), (1, 2))):
         ground[row, column] = neighbours >> bit & 1
@@ -409,7 +409,7 @@ def shadow(neighbours):
     return Image.fromarray(pixels)
 
 
-def takes(name, painters):
+def variants(name, painters):
     frames = []
     for seed, paint in enumerate(painters):
         it = Painting(seed)
@@ -422,8 +422,8 @@ if __name__ == '__main__':
     for name in sys.argv[1:] or FACES:
         face, ornaments, openings = FACES[name]
         strip.save('walls', f'spr_{name}', [face().whole()], (0, 0), speed=0, density=3, colours=64)
-        takes(f'spr_{name}ornament', ornaments)
-        takes(f'spr_{name}opening', openings)
+        variants(f'spr_{name}ornament', ornaments)
+        variants(f'spr_{name}opening', openings)
         print(f'walls: {name}', flush=True)
     for number, style in FRAMES.items():
         for k, open_sides in PIECES.items():

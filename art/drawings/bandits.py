@@ -1,4 +1,4 @@
-"""The Magpies. All wear beak and mask; hat and weapon tell them apart."""
+"""The Magpies. They all wear a beak and a mask; their hats and weapons tell them apart."""
 from math import pi, sin
 
 from art import Volume, at, face, parts, sprite, turned
@@ -13,7 +13,7 @@ HATS = dict(knife=[('b_hood', 5), ('b_beak', 3)], pistol=[('b_hood', 5), ('b_bea
             shield=[('b_hood', 5), ('b_beak', 3), ('b_pot', 5)])
 
 
-def bandit(sketch, who, eyes='b_eyes', flutter=0, near=(), far=(), shield=None, **pose):
+def bandit(sketch, kind, eyes='b_eyes', flutter=0, near=(), far=(), shield=None, **pose):
     """near, far: (part, angle, x, y) of what the hands hold; x, y from the hand. shield: its x, y, angle."""
     body = biped(prefix='b_', build=dict(neck=(.5, -16)), **pose)
     x, y = body.on_torso(-4, -15.6)
@@ -33,7 +33,7 @@ def bandit(sketch, who, eyes='b_eyes', flutter=0, near=(), far=(), shield=None, 
     scarf = Volume((sketch.add(('gel_dd', ends[1]), ('gel_d', ends[0])), at(0, 0)), bevel=2.5)
     return [*held(body.far_hand, far), body.far_arm, body.far_leg, scarf, body.near_leg,
             Volume(('b_torso', body.torso)), Volume(('b_head', body.head), gain=.6, dark=-.1),
-            face((eyes, body.head)), *(Volume((part, body.head), bevel=bevel, gain=.85) for part, bevel in HATS[who]),
+            face((eyes, body.head)), *(Volume((part, body.head), bevel=bevel, gain=.85) for part, bevel in HATS[kind]),
             Volume(('b_scarf', at(*body.on_torso(.4, -15.4), body.lean)), bevel=2.5),
             *held(body.near_hand, near), body.near_arm,
             *([Volume(('b_platter', at(*shield)), bevel=4), face(('b_platter_face', at(*shield)))] if shield else [])]
@@ -55,7 +55,7 @@ def knife_run(sketch):
 
 
 def knife_stab(sketch):
-    """Any picture may come first: all of them show the blade on its way."""
+    """It may start with any picture, so the blade is on its way in all of them."""
     frames = []
     for i, (reach, lean, angle) in enumerate(((-1, 2, 70), (.6, 20, 84), (1, 26, 90), (.9, 25, 92),
                                               (.2, 16, 84))):
@@ -93,7 +93,7 @@ def pistol_walk(sketch):
 
 
 def pistol_fire(sketch):
-    """Two shots from the hip, where his bullets start, ten frames apart: each kicks the arm up."""
+    """Two shots, ten frames apart, each of which kicks the arm up. From the hip, as that is where his bullets start."""
     frames = []
     for i in range(10):
         kick = [0, 1, .7, .3, 0][i % 5]
@@ -120,7 +120,7 @@ def shield_run(sketch):
 
 
 def shield_stand(sketch):
-    """Crouched behind the platter; only the beak and the muzzle look out."""
+    """Crouched behind the platter, with only the beak and the muzzle showing."""
     frames = []
     for i in range(6):
         breath = sin(2 * pi * i / 6)
@@ -175,7 +175,7 @@ def hulk_walk():
 
 
 def hulk_fire():
-    """Walks on; starts with any picture, so the muzzle burns in all of them."""
+    """He keeps walking. It may start with any picture, so the muzzle flashes in all of them."""
     return [hulk(i / 8, kick=(.9, .5)[i % 2], flash=(1.5, 1)[i % 2]) for i in range(8)]
 
 
@@ -183,10 +183,10 @@ def hulk_reel():
     return [hulk(0, eyes='b_eyes_hurt', stun=stun) for stun in (.9, 1, 1.1, 1)]
 
 
-def reel(sketch, who, **things):
+def reel(sketch, kind, **things):
     frames = []
     for sway in (0, 1, 0, -1):
-        frames.append(bandit(sketch, who, 'b_eyes_hurt', flutter=sway, hip=(-2, -22), lean=-16 - 3 * sway,
+        frames.append(bandit(sketch, kind, 'b_eyes_hurt', flutter=sway, hip=(-2, -22), lean=-16 - 3 * sway,
                              head=-8 + 6 * sway, near_foot=(-9, 0, 0), far_foot=(7, -1, -16),
                              near_hand=(-11, -25 + sway), far_hand=(10, -38 - 2 * sway),
                              **things))

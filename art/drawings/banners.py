@@ -23,7 +23,7 @@ EMBLEMS = {
 
 
 def ribbon(kit, wide, dye, high=19):
-    """A strap whose ends are cut like a swallow's tail, folded behind it."""
+    """A strap with its swallow-tailed ends folded behind it."""
     half, low = wide / 2, high / 2
     tail = ''.join(f'<path class="{dye}_dd" d="M{s * (half - 7)},{-low + 4} L{s * (half + 9)},{-low + 4} L{s * (half + 4.6)},{4} L{s * (half + 9)},{low + 4} L{s * (half - 7)},{low + 4}Z"/>' for s in (-1, 1))
     return [kit.solid(tail, bevel=2), *kit.strap(-half, -low, wide, high, dye, 2.5, bow=.8)]
@@ -40,7 +40,7 @@ def zone(number, name, emblem, dye, inlay):
 
 
 def caption():
-    """Bare, for words that the game writes on it."""
+    """Blank: the game writes on it."""
     kit = Kit()
     frame = ribbon(kit, 200, 'indigo', 24)
     sprite('menus', 'spr_caption', kit.defs, [frame], scale=1)
@@ -73,7 +73,7 @@ def encounter_line():
 
 
 def plain(name, colour):
-    """Stretched over the whole screen by the game."""
+    """The game stretches it over the whole screen."""
     strip.save('menus', name, [Image.new('RGBA', (32 * DENSITY, 24 * DENSITY), colour)], (0, 0))
 
 

@@ -1,4 +1,4 @@
-"""Rabid bat: sleeps under the ceiling, shrieks, comes down."""
+"""Rabid bat: sleeps under the ceiling, shrieks, swoops down."""
 from math import pi, sin
 
 from art import Volume, at, face, parts, sprite, turned
@@ -53,7 +53,7 @@ def reel(sketch):
 
 
 def asleep(sketch):
-    """Hangs in its own wings; the ceiling is at 0."""
+    """Hangs wrapped in its wings; the ceiling is at 0."""
     frames = []
     for i in range(8):
         breath = sin(2 * pi * i / 8)

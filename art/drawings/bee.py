@@ -15,7 +15,7 @@ def collar(sketch, x, y, size, colour='cream'):
 
 
 def bee(sketch, beat, tilt=0, sting=0, droop=0, look='be_face', queen=False, y=0):
-    """beat: the wings' turn; sting: -1 drawn in .. 1 out; droop: how far the abdomen hangs."""
+    """beat: phase of the wings; sting: -1 drawn in .. 1 out; droop: how far the abdomen hangs."""
     spread = 40 * sin(beat)
 
     def there(dx, dy, angle=0, wide=1, high=1):
@@ -40,10 +40,9 @@ def bee(sketch, beat, tilt=0, sting=0, droop=0, look='be_face', queen=False, y=0
     return frame + [far, near]
 
 
-def hover(sketch, queen=False, calm=1):
-    """calm: how much she moves."""
-    return [bee(sketch, (pi * i + .4 * i) * calm, -4 + 3 * sin(2 * pi * i / 8), -.3, 6 * sin(2 * pi * i / 8 - 1), queen=queen,
-                y=1.4 * sin(2 * pi * i / 8) * calm) for i in range(8)]
+def hover(sketch, queen=False, movement=1):
+    return [bee(sketch, (pi * i + .4 * i) * movement, -4 + 3 * sin(2 * pi * i / 8), -.3, 6 * sin(2 * pi * i / 8 - 1), queen=queen,
+                y=1.4 * sin(2 * pi * i / 8) * movement) for i in range(8)]
 
 
 def threaten(sketch, queen=False):
@@ -69,12 +68,12 @@ def call(sketch, queen=True):
 
 
 def dive(sketch):
-    """Sting first: she falls on whoever the sign warned."""
+    """Sting first: the attack that the warning sign announced."""
     return [bee(sketch, .3 * (-1) ** i, 4, 1, 96, queen=True) for i in range(4)]
 
 
 def stunned(sketch):
-    """On her back, stars about her head: now shots count."""
+    """On her back, with stars round her head: only now do shots hurt her."""
     frames = []
     for i in range(8):
         t = i / 8
@@ -91,7 +90,7 @@ if __name__ == '__main__':
         sketch = Sketch(PARTS)
         frames = pose(sketch)
         sprite('enemies', name, sketch.defs, frames, box=(-12, -9, 12, 11), speed=speed, scale=.86)
-    for name, pose, speed in (('spr_queenbee', lambda it: hover(it, True, calm=.25), .2), ('spr_queenbeefly', lambda it: hover(it, True), .5),
+    for name, pose, speed in (('spr_queenbee', lambda it: hover(it, True, movement=.25), .2), ('spr_queenbeefly', lambda it: hover(it, True), .5),
                               ('spr_queenbeecall', call, .4), ('spr_queenbeesting', dive, .5), ('spr_queenbeehurt', stunned, .2)):
         sketch = Sketch(PARTS)
         frames = pose(sketch)

@@ -1,4 +1,4 @@
-"""Puffs of smoke, explosions, sparks: balls that swell, come apart and are gone."""
+"""Puffs of smoke, explosions, sparks: balls that swell, come apart and vanish."""
 import random
 from math import cos, pi, sin, sqrt
 
@@ -12,7 +12,7 @@ def ball(part, x, y, radius):
 
 
 def burst(count, seed, near=.25, far=1.):
-    """Pieces strewn over a disc: x, y, size, how much earlier than the others they go."""
+    """Pieces strewn over a disc: x, y, size, and how much earlier than the others each vanishes."""
     dice, pieces = random.Random(seed), []
     for k in range(count):
         angle = 2.4 * k + dice.uniform(-.4, .4)         # the golden angle leaves neither gaps nor rows
@@ -22,7 +22,7 @@ def burst(count, seed, near=.25, far=1.):
 
 
 def cloud(part, pieces, t, reach, radius, rise=0):
-    """Balls on their way out, lit as one soft body; each is gone at its own time."""
+    """Balls on their way out, lit as one soft body; each vanishes at its own time."""
     balls = []
     for x, y, size, early in pieces:
         left = 1 - max(0, t - .35 + early) / (.65 - early * .6)
@@ -70,7 +70,7 @@ def blast(size, count=12, pieces=12, seed=2, smoke='bl_soot', shards=6, gems=0):
 
 
 def flash(size, count=7):
-    """Only the first instant: a star that tears."""
+    """Only the first instant: a star that bursts."""
     return [[Volume(('bl_star', at(0, 0, 23 * i, size * (.3 + .03 * i), size * (.3 + .03 * i))), bevel=4,
                     gain=.4),
              Volume(('bl_star_white', at(0, 0, 23 * i + 16, size * (.22 - .025 * i), size * (.22 - .025 * i))),

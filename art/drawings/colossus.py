@@ -11,7 +11,7 @@ BUILD = dict(neck=(8, -60), near_shoulder=(-31, -50), far_shoulder=(38, -50), ne
 
 
 def keep(near_foot=(-16, 0, 0), far_foot=(18, 0, 0), hip=(0, -44), lean=2, near=(-44, -46), far=(56, -46), rack=0, wave=0, dust=0, head=0):
-    """rack: 0..1 the missiles' box on his forward arm."""
+    """rack: whether his forward arm carries the box of missiles."""
     body = biped(prefix='c_', build=BUILD, hip=hip, lean=lean, head=lean + head, near_foot=near_foot, far_foot=far_foot, near_hand=near,
                  far_hand=far, near_elbow=-1, far_elbow=-1)
     tower = at(*body.neck, lean + head)
@@ -40,7 +40,7 @@ def walk():
 
 
 def slam():
-    """Both fists go up for ten pictures; at the eleventh the ground shakes."""
+    """Both fists go up for ten pictures; on the eleventh the ground shakes."""
     frames = []
     for i in range(14):
         if i < 10:

@@ -1,4 +1,4 @@
-"""The props of every art set, standing in their cell. What burns, blows or sways has a few pictures."""
+"""The props of every art set, standing in their cell. Anything that burns, blows or sways has several pictures."""
 import re
 from math import pi, sin
 
@@ -8,7 +8,7 @@ PARTS = parts('decorations')
 
 
 def bent(aside, foot, high=1.):
-    """Leans what stands at that height, and stretches it."""
+    """Leans whatever stands at that height, and stretches it."""
     return f'matrix(1 0 {-aside:.3f} {high:.3f} {foot * aside:.3f} {foot * (1 - high):.3f})'
 
 
@@ -61,7 +61,7 @@ MOVES = {   # the parts that move, where they are in each picture, and pictures 
 
 
 def volumes(name, defs=PARTS, move=None):
-    """The parts called NAME.1, NAME.2 ... as volumes; see the drawing for the letters."""
+    """The parts called NAME.1, NAME.2 ... as volumes; decorations.svg explains the letters."""
     drawn = []
     for part, number, kind in re.findall(rf'id="({name}\.(\d+)([fs]?))"', defs):
         place = move if move and number in MOVES[name][0] else at(0, 0)

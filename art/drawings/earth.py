@@ -10,7 +10,7 @@ from mural import HIGH, WIDE, Mural, blunt, box, oval, shifted, tone
 
 
 def paints(deep, crust):
-    """The dark ramp, which goes on into the crust's colours above its glint."""
+    """The dark ramp, which continues into the crust's colours above its glint."""
     return lambda step: tone(deep, step) if step <= 4 else tone(deep, 4, crust, min(1, (step - 4) / 6))
 
 
@@ -87,7 +87,7 @@ def soil(seed, deep, crust, stone, roots=0, gems=None, tilt=9):
 
 
 def footings(seed, deep, crust, roots=0):
-    """Great blocks, and the arches that carry them."""
+    """Huge blocks, and the arches that carry them."""
     paint = paints(deep, crust)
     mural = Mural(seed, paint(.7))
     mural.masonry(paint, 16, 24, 52, 2, .55, .5, .7)
@@ -112,7 +112,7 @@ def footings(seed, deep, crust, roots=0):
 
 
 def works(seed, deep, crust):
-    """Plates, with pipes and wheels laid into them."""
+    """Plates, with pipes and wheels set into them."""
     paint = paints(deep, crust)
     mural = Mural(seed, paint(.6))
     for y in range(0, HIGH, 32):

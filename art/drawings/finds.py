@@ -31,7 +31,7 @@ def silvercoin(count=8):
 
 
 def twinkle(still, places, count):
-    """A glint that wanders over something that otherwise keeps still."""
+    """A glint that wanders over something that is otherwise still."""
     frames = []
     for i in range(count):
         frame = still(i)
@@ -52,7 +52,7 @@ def orb(count=8):
 
 
 def hovering(draw, count=12, marks=()):
-    """Collectibles float, so that they are noticed from afar."""
+    """Collectibles float, so that players notice them from afar."""
     return twinkle(lambda i: draw(i / count, 1.6 * sin(2 * pi * i / count)), marks, count)
 
 

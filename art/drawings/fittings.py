@@ -1,4 +1,4 @@
-"""What every zone shares: doors, gates, spikes, pipes, checkpoint posts, upgrade finds, moving blocks."""
+"""What every zone shares: doors, gates, spikes, pipes, checkpoint posts, power-ups, moving blocks."""
 from math import pi, sin
 
 from art import Volume, at, parts, sprite
@@ -13,7 +13,7 @@ def drawn(name):
 
 
 def placed(name, place, **more):
-    """A small part that is moved, turned or grown from picture to picture."""
+    """A small part that moves, turns or grows from picture to picture."""
     found = drawn(name)
     for volume in found:
         volume.uses = [(part, place) for part, _ in volume.uses]
@@ -40,13 +40,13 @@ def post(frame, lit):
     return placed(feather, at(0, -26, 150 * (1 - lit) + sway)) + drawn('post') + glow
 
 
-def find(frame):
+def power_up(frame):
     lift = sin(frame * pi / 4) * 1.4
     return placed('charm', at(0, lift)) + placed('spark', at(8, -9 + lift, 0, *[1.4 * max(.1, sin(frame * pi / 8))] * 2))
 
 
 def moving(number, frame):
-    """Picture 0 rests; 1 to 8 repeat."""
+    """Picture 0 is at rest; 1 to 8 repeat."""
     if number == 1:
         return drawn('mover1') + placed('wheel1', at(16, 16, frame * 45 / 8))
     if number == 2:
@@ -74,10 +74,10 @@ if __name__ == '__main__':
     sprite('level', 'spr_checkpoint', PARTS, [post(0, 0)], **on_floor)
     sprite('level', 'spr_checkpointboot', PARTS, [post(0, k / 9) for k in range(10)], speed=.25, **on_floor)
     sprite('level', 'spr_checkpointactive', PARTS, [post(k, 1) for k in range(8)], speed=.15, **on_floor)
-    sprite('level', 'spr_findpowerup', PARTS, [find(k) for k in range(8)], speed=.15, box=(-11, -12, 11, 16), scale=1)
+    sprite('level', 'spr_findpowerup', PARTS, [power_up(k) for k in range(8)], speed=.15, box=(-11, -12, 11, 16), scale=1)
     for k in 1, 2, 3:
         sprite('level', f'spr_movingblock{k if k > 1 else ""}', PARTS, [moving(k, frame) for frame in range(9)],
                speed=.2, area=(0, 0, 32, 32), **CELL)
-    # The booth is drawn 32 left of and above its place, and Dadoza half a cell right of and below it.
+    # The game draws the booth 32 left of and above its position, and Dadoza half a cell right of and below it.
     counter = dict(box=(24, 20, 72, 80), scale=1, area=(-4, -22, 104, 103))
     sprite('level', 'spr_dadozasstore', PARTS, [drawn('boothfront')], **counter)

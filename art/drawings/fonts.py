@@ -13,7 +13,7 @@ FINE = 16                                # pixels per logical pixel while drawin
 FOLDER = os.path.join(HERE, '../../assets/fonts')
 CHARACTERS = [chr(code) for code in range(33, 127)]
 
-# The pen, then in logical pixels: ink outline, where a capital begins below the text's place, line height
+# The pen, then in logical pixels: ink outline, top of a capital below the text's position, line height
 FONTS = {
     'font1': (Pen(15.6, 3.3, 2.2, 1.22), 1.2, 2, 20),
     'font2': (Pen(8.3, 1.6, 1.2, 1), .85, 5.6, 18),
@@ -24,7 +24,7 @@ PAD = 1.25                               # room for the outline
 
 
 def inked(alpha, outline):
-    """White letter on its outline, brought down to the texture's size."""
+    """The letter in white on its outline, scaled down to the texture's size."""
     far = ndimage.distance_transform_edt(alpha < .5) / FINE
     cover = np.clip((outline - far) * FINE / 2 + .5, 0, 1)
     block = FINE // DENSITY
@@ -48,10 +48,10 @@ def cell(char, pen, outline, top, height):
 def render(name, pen, outline, top, line):
     height = int(np.ceil(top + pen.cap * 1.42 + PAD * 2))
     cells = [cell(char, pen, outline, top, height) for char in CHARACTERS]
-    measures, left = [], 0
+    metrics, left = [], 0
     for char, picture in zip(CHARACTERS, cells):
         width = picture.shape[1] / DENSITY
-        measures.append(f'{char} {left:g} {width:g} {pen.step(char):.2f}\n')
+        metrics.append(f'{char} {left:g} {width:g} {pen.step(char):.2f}\n')
         left += width
     row = np.hstack(cells)
     used = -(-(row[..., 3].any(1).nonzero()[0][-1] + 1) // DENSITY) * DENSITY
@@ -60,9 +60,9 @@ def render(name, pen, outline, top, line):
     with open(f'{FOLDER}/{name}.txt', 'w', encoding='utf-8') as out:
         out.write('// logical pixels: line height, then for each character its left edge and width in the picture and\n'
                   '// how far on the next one starts\n'
-                  f'height {line}\n{"".join(measures)}space 0 0 {pen.step(" "):.2f}\n')
+                  f'height {line}\n{"".join(metrics)}space 0 0 {pen.step(" "):.2f}\n')
 
 
 if __name__ == '__main__':
-    for name, measures in FONTS.items():
-        render(name, *measures)
+    for name, style in FONTS.items():
+        render(name, *style)

@@ -1,5 +1,5 @@
-"""Who Wren meets on her way: Zudav with his advice, Dadoza with his store, Robin, Vodo's mother, the
-fish of the pool, her parents; and herself, at the end."""
+"""Everyone Wren meets on her way: Zudav with his advice, Dadoza with his store, Robin, Vodo's mother, the
+fish in the pool, her parents; and herself, at the end."""
 import re
 from math import cos, pi, sin
 
@@ -10,7 +10,7 @@ from rigs import biped, mirrored
 
 
 def limbs(coat, legs, hands, boots, cuffs):
-    """Wren's parts, her limbs in other colours."""
+    """Wren's parts, with her limbs in other colours."""
 
     def recoloured(part):
         name, text = part[1], part[0]
@@ -176,7 +176,7 @@ COILS = (-12.5, 2), (-18, -2), (-23.5, 1)  # height and tilt
 
 
 def captives(count=8):
-    """Face to face in a rope that asks to be cut."""
+    """Face to face, in a rope that is asking to be cut."""
     bound = dict(near_hand=(3, -16), far_hand=(5, -15))
     pairs = zip(father(count, **bound), mother(count, **bound))
     rope = [Volume(('rope_coil', at(0, y, tilt)), bevel=2) for y, tilt in COILS]

@@ -1,4 +1,4 @@
-"""Tufts on wild ground, which bend in the wind and before her feet: they stand on 0,0."""
+"""Tufts on wild ground, which bend in the wind and where the hero walks. They stand on 0,0."""
 import random
 
 from art import Volume, at, sprite
@@ -25,9 +25,9 @@ if __name__ == '__main__':
     for number, (cover, flower) in GROWS.items():
         dice = random.Random(number)
         defs, frames = '', []
-        for take, (count, high) in enumerate(((4, 8), (6, 9.5), (5, 7))):
-            defs += f'<g id="t{take}">{blades(dice, cover, count, high)}</g>'
-            frames.append([Volume((f't{take}', at(0, 0)), bevel=1.2)])
+        for variant, (count, high) in enumerate(((4, 8), (6, 9.5), (5, 7))):
+            defs += f'<g id="t{variant}">{blades(dice, cover, count, high)}</g>'
+            frames.append([Volume((f't{variant}', at(0, 0)), bevel=1.2)])
         if flower:
             defs += f'<g id="flower">{bloom(flower, .6, 9.4)}</g>'
             frames[2].append(Volume(('flower', at(0, 0)), bevel=1, shadow=False))

@@ -1,10 +1,10 @@
-"""The weapons in hand, each in all its forms.
+"""The weapons as Wren holds them, each in all its forms.
 
 A weapon keeps its outline while it grows: longer, more barrels, richer metal. The metals of SKINS
 mean the same on every weapon, so a player sees at a glance how far one has come.
 
-Sizes are in half game pixels from the point that the game puts at Wren's hands (offsets in her held
-gun's table); MUZZLES are where the game lights a shot. Her fists hold the grip.
+Sizes are in half game pixels from the point that the game puts at Wren's hands, which hold the grip. The
+tables of `HeldGun` in game/weapons/guns/ say where that is, and where the muzzle flashes.
 """
 from types import SimpleNamespace
 
@@ -37,13 +37,13 @@ def guard(colour, x, y):
 
 
 def wing(colour, x, y, size):
-    """The crest of every last form: a wren's wing, swept back."""
+    """The crest on the last form of every weapon: a wren's wing, swept back."""
     return ''.join(
         feather(colour, x, y, angle, size * length, size * .2)
         for angle, length in ((-176, 1.02), (-158, 1.16), (-140, 1.2), (-120, 1.06)))
 
 
-# ---- the weapons; each takes its form's number from 0 and gives solids, back to front ------------
+# ---- the weapons; each takes the number of its form, from 0, and returns solids, back to front ----
 
 
 def pistol(n, skin):
@@ -478,7 +478,7 @@ def spike_gun(n, skin):
 
 
 def boomerang(n, skin):
-    """Two arms that open to the right; from the fifth form on with a bladed edge, last with feathers."""
+    """Two arms that open to the right; with a blade from the fifth form on, and feathers from the sixth."""
     size = 15 + 1.7 * n
     wood = ('leather', 'bear', 'grass', 'brass', 'steel', 'indigo', 'white')[n]
     mark = ('cream', 'coat', 'cream', 'coat', 'hazard', 'crystal', 'brass')[n]
@@ -605,10 +605,10 @@ def slime_gun(n, skin):
     return gun
 
 
-SEVEN = dict(gunpistol=pistol, gunshotgun=shotgun, gunassaultrifle=assault_rifle,
-             sniperrifle=sniper_rifle, gunrocketlauncher=rocket_launcher, gunlaser=laser,
-             flamethrower=flamethrower, gunbladegun=blade_gun, gunboomerang=boomerang,
-             spikegun=spike_gun)
+SEVEN_FORMS = dict(gunpistol=pistol, gunshotgun=shotgun, gunassaultrifle=assault_rifle,
+                   sniperrifle=sniper_rifle, gunrocketlauncher=rocket_launcher, gunlaser=laser,
+                   flamethrower=flamethrower, gunbladegun=blade_gun, gunboomerang=boomerang,
+                   spikegun=spike_gun)
 
 
 def hold(name, *pictures):
@@ -619,7 +619,7 @@ def hold(name, *pictures):
 
 
 if __name__ == '__main__':
-    for name, weapon in SEVEN.items():
+    for name, weapon in SEVEN_FORMS.items():
         hold(name, *(weapon(n, SKINS[n]) for n in range(7)))
     for n in range(4):
         rest, shot = bow(n, SKINS[2 * n]), bow(n, SKINS[2 * n], drawn=True)

@@ -59,7 +59,7 @@ def run(count=12):
     frames = []
     for i in range(count):
         phase = i / count
-        bounce = cos(4 * pi * (phase - .09))  # 1 when a foot carries her
+        bounce = cos(4 * pi * (phase - .09))  # 1 when her weight is on a foot
         late = sin(4 * pi * phase - .6)
         frames.append(
             wren(hip=(-2, -18.4 + 1.5 * bounce), lean=12, head=4, nod=(0, .5 * late),
@@ -71,7 +71,7 @@ def run(count=12):
 
 
 def jump():
-    """From the push to the highest point; the game chooses by her speed."""
+    """From take-off to the highest point; the game chooses by her speed."""
     steps = [
         dict(hip=(1, -22.4), lean=13, head=-12, near_foot=(-11, -1.5, 62), far_foot=(-1, -1, 50), cape=-16,
              tail=36, skirt=-10),
@@ -86,7 +86,7 @@ def jump():
 
 
 def fall(count=4):
-    """Down from the highest point, and then her feet look for the ground."""
+    """Down from the highest point, until her feet reach for the ground."""
     first = [
         dict(hip=(-1.5, -20.2), lean=2, head=2, near_foot=(-8, -8.5, 36), far_foot=(9, -10, 4), cape=52, tail=-12),
         dict(hip=(-1, -19.6), lean=2, head=5, near_foot=(-10, -6.5, 28), far_foot=(8.4, -6, 12), cape=72, tail=-26)
@@ -100,7 +100,7 @@ def fall(count=4):
 
 
 def land():
-    """Her knees take the fall."""
+    """Her knees absorb the landing."""
     steps = [
         dict(hip=(-2, -11.6), lean=20, head=-8, cape=70, tail=-30),
         dict(hip=(-2.4, -12.4), lean=18, head=-8, cape=34, tail=16),
@@ -223,7 +223,7 @@ def find(count=8):
                     near_hand=(-13, -21 - lift), far_hand=(0, 0), cape=22 + 3 * lift,
                     tail=-12 - 5 * lift, mouth='shout')
         frame = wren(**pose)
-        # Her arm has to pass that head: its sleeve is drawn out to the fist.
+        # Her arm has to reach past that big head, so the sleeve is stretched up to the fist.
         frame[0] = Volume(('uarm', at(3, -31, -158, 1, 1.7)), ('uarm', at(8.6, -45, -165, 1, 1.1)),
                           ('farm', at(11.4, -55, -171)), dark=.3)
         frames.append(frame)

@@ -1,4 +1,4 @@
-"""A splinter of light that flies off a hit; the game turns it along its way, and lets it glow out."""
+"""A splinter of light that flies off a hit; the game points it the way it flies and lets it shrink."""
 from art import at, face, sprite
 
 if __name__ == '__main__':

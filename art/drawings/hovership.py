@@ -9,7 +9,7 @@ HERE = at(0, 0)
 
 
 def ship(i, eye='eye', gape=4, broken=False):
-    """The deck lies at 0 and never tilts: somebody may stand on it. gape: degrees that the jaw hangs."""
+    """The deck lies at 0 and never tilts, as Wren may stand on it. gape: degrees that the jaw hangs."""
     wave = sin(2 * pi * i / FRAMES)
     jaw = at(38, 24, gape + 3 * wave)
 
@@ -48,6 +48,6 @@ if __name__ == '__main__':
     for name, look, speed in (('spr_hovership', {}, .2), ('spr_hovershipfire', dict(eye='eye_red', gape=24), .2),
                               ('spr_hovershipdamage', dict(eye='eye_out', gape=14, broken=True), .25)):
         sprite('bosses', name, PARTS, [ship(i, **look) for i in range(FRAMES)], box=(-68, 0, 68, 36), speed=speed, scale=1)
-    # Its box is so large that every gun of the hero in its grip hits it.
+    # Its box is so large that every gun hits it while it holds the hero.
     sprite('bosses', 'spr_boss7claw', PARTS, [claw(i, grip) for i, grip in enumerate((0, .3, .6, 1, .6, .3))],
            box=(-22, -24, 26, 24), speed=.15, scale=1)

@@ -24,7 +24,7 @@ def heart(dye, size=1):
 
 
 def hearts(name, dye):
-    """Two pictures: the second stands in the row, both together beat."""
+    """Two pictures, which beat when they alternate; the row of hearts shows the second."""
     (small, first), (full, second) = heart(dye, .9), heart(dye)
     frames = draw(small, [first], area=(-8, -8, 16, 16), scale=1)[0] + draw(full, [second], area=(-8, -8, 16, 16), scale=1)[0]
     strip.save('hud', name, frames, (8, 8), box=(-6, -6, 6, 6), speed=.05)
@@ -39,7 +39,7 @@ def coin(count=8):
         frame = [rim]
         if wide > .3:
             frame.append(kit.solid(f'<ellipse class="brass_l" cx="0" cy="0" rx="{2.9 * edge}" ry="2.9"/>', bevel=.8, shadow=False))
-            # a feather is struck into it
+            # a feather, struck into it
             frame.append(kit.mark(f'<g transform="scale({edge},1)"><path class="brass_dd" d="M-1.1,1.9 C-1.9,-.2 -.4,-2.2 1.6,-2.3 C1.7,-.4 .6,1 -.6,1.3 L-1.1,2.2Z"/></g>'))
         frames.append(frame)
     sprite('hud', 'spr_coin', kit.defs, frames, speed=.2, scale=1)
@@ -59,7 +59,7 @@ def bust(x, y, size, look='eyes', mouth='smile', brows='brows'):
 
 
 def windowed(picture, round):
-    """Cuts a picture to a window with round corners."""
+    """Cuts a picture to a window with rounded corners."""
     w, h = picture.size
     shape = Image.new('L', (w * 4, h * 4))
     ImageDraw.Draw(shape).rounded_rectangle((0, 0, w * 4 - 1, h * 4 - 1), round * DENSITY * 4, 255)
@@ -93,8 +93,8 @@ def frame(name, shrink, corner, portrait, tray, bar, row, pouch):
     """The frame of one screen layout, drawn as it appears on the screen and saved 1/shrink times as large.
 
     corner: where the game puts the picture. portrait: middle of the window; tray, bar: boxes in which the
-    game draws the charge and the experience; row: the first heart's x, the next one's distance, y and size;
-    pouch: left and right end of the coins' piece.
+    game draws the charge and the experience; row: the first heart's x, the distance to the next one, y and size;
+    pouch: left and right end of the part for the coins.
     """
     kit = Kit()
     x, y = portrait
@@ -160,7 +160,7 @@ def notice(name, text, dye, pen, room=0, count=12):
 
 
 def winged_heart():
-    """A new heart flies to its row."""
+    """A new heart on its way to the row."""
     kit, frames = Kit(), []
     for turn in (-24, -6, 16, -2):
         wing = ('<path class="cream" d="M0,0 C2.4,-4.6 7.6,-7.4 12.4,-6.6 C11.8,-4.8 10.8,-4 9.6,-3.6 C9.8,-2.4 8.6,-1 7.2,-.8 '

@@ -29,7 +29,7 @@ def balor(t, look='f_face', roar=0, stun=0):
 
 
 def fire(count=8):
-    """One blaze behind him, in step with his own pictures: its tongues climb, and sparks tear off."""
+    """One blaze behind him, in step with his own pictures: its tongues climb, and sparks fly off."""
     sketch, frames = Sketch(PARTS), []
     roots = ((-23, 16, 20), (-23, -2, 25), (-15, -14, 25), (-3, -17, 25), (9, -16, 26), (20, -7, 25), (25, 10, 22))
 

@@ -1,4 +1,4 @@
-"""What the bag, the shop and the talks about them show: slots, panels, weapon mods, a lesson in rolling."""
+"""What the bag, the shop and the scenes that explain them show: slots, panels, weapon mods, how to roll."""
 from math import pi, sin
 
 import strip
@@ -17,13 +17,13 @@ MODS = {
 }
 
 
-def mod(name, dye, sign):
-    """As a switch on the mod pages, and small with its origin to its lower right for the shop's talk."""
+def mod(name, dye, symbol):
+    """As a switch on the mod pages, and as a small icon, with its origin to its lower right, for scenes."""
     kit = Kit()
-    frame = kit.ring(0, 0, 13.5, dye, 1.8) + [kit.symbol(sign, 0, 0, 1.05)]
+    frame = kit.ring(0, 0, 13.5, dye, 1.8) + [kit.symbol(symbol, 0, 0, 1.05)]
     sprite('menus', f'spr_{name}mod', kit.defs, [frame], scale=1)
     kit = Kit()
-    frame = kit.ring(0, 0, 8, dye, 1.2) + [kit.symbol(sign, 0, 0, .6)]
+    frame = kit.ring(0, 0, 8, dye, 1.2) + [kit.symbol(symbol, 0, 0, .6)]
     sprite('menus', f'spr_modicon{name}', kit.defs, [frame], ahead=15, up=-17, scale=1, large=3)
 
 
@@ -45,7 +45,7 @@ def panel():
 
 
 def swipe(count=12):
-    """A thumb on the button for walking flicks up: that is how Wren rolls."""
+    """A thumb flicks up from a run button, which is how Wren rolls."""
     kit, frames = Kit(), []
     for i in range(count):
         up = 0 if i < 4 else min(1, (i - 3) / 4)
@@ -65,8 +65,8 @@ def swipe(count=12):
 
 
 if __name__ == '__main__':
-    for name, (dye, sign) in MODS.items():
-        mod(name, dye, sign)
+    for name, (dye, symbol) in MODS.items():
+        mod(name, dye, symbol)
     slot('spr_inventoryblock', 'leather', 'ink_l')
     slot('spr_foodslot', 'moss', 'ink_l')
     panel()

@@ -72,17 +72,17 @@ def nest():
     return solids
 
 
-def save(name, pictures, **how):
+def save(name, pictures, **more):
     forms = Forms()
     for solids in pictures:
         forms.picture(solids)
-    sprite('bosses', name, forms.svg, forms.frames, scale=1, **how)
+    sprite('bosses', name, forms.svg, forms.frames, scale=1, **more)
 
 
 if __name__ == '__main__':
     save('spr_slimepuddle', [puddle(k) for k in range(DRIPS)], speed=.4, density=3)
-    # The spider turns well before its box ends, which therefore reaches into ground and burrow.
-    # As it is, he stays level with the planks and off their outer ends.
+    # Buzz turns well before the web's box ends, so the box reaches up into his burrow and down into the
+    # ground. This keeps him level with the planks and off their outer ends.
     save('spr_greatweb', [web()], outline=False, box=(16 - WEB_WIDE, -WEB_HIGH - 96, WEB_WIDE - 16, WEB_HIGH + 40),
          area=(-WEB_WIDE, -WEB_HIGH, 2 * WEB_WIDE, 2 * WEB_HIGH))
     save('spr_eyrie', [nest()], box=(-36, -20, 36, 0))

@@ -7,7 +7,7 @@ import strip
 DENSITY = 2  # it has no sharp edges
 LENGTH, AXIS = 352, 26  # from its origin, down and to the right
 TOP, FOOT = 22, 50  # half its width
-STREAKS = [(-.62, .10), (-.2, .16), (.28, .09), (.66, .13)]  # where across it, half as wide
+STREAKS = [(-.62, .10), (-.2, .16), (.28, .09), (.66, .13)]  # where across it, half the width
 GOLD, CORE = np.array([255, 214, 120]), np.array([255, 252, 226])
 
 

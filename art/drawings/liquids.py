@@ -1,4 +1,4 @@
-"""Water and lava: moving surfaces, still bodies below them, falls. All repeat every 32 pixels."""
+"""Water and lava: moving surfaces, still bodies below them, falls. All but lava's body repeat every 32 pixels."""
 from math import pi
 
 import numpy as np
@@ -84,7 +84,7 @@ def lava(frame):
 
 
 def lava_body():
-    """Four by four cells: slow swirls that go on without a seam."""
+    """Four by four cells: slow swirls that continue without a seam."""
     wide = 4 * CELL
     steps = (np.arange(wide * DENSITY * 2) + .5) / (DENSITY * 2)
     x, y = np.meshgrid(2 * pi * steps / wide, 2 * pi * steps / wide)
@@ -98,7 +98,7 @@ def lava_body():
 
 
 def glow():
-    """The light of the surface on what lies beside it, three cells wide round the one that shines."""
+    """The light that a cell of lava casts around it, three cells wide."""
     x, y = np.meshgrid((np.arange(96) + .5) / 48 - 1, (np.arange(64) + .5) / 64)
     light = np.clip(1 - x**2, 0, 1)**2 * np.clip(1 - np.abs(y - .62) / .62, 0, 1)**1.6
     return average(np.full((64, 96, 3), RAMP['lava'][3], np.float32), light.astype(np.float32), 1)

@@ -6,15 +6,15 @@ from letters import Pen
 PEN = Pen(9.2, 1.9, 1.45, 1)
 
 
-def button(name, text, signs, dye, inlay, size=(96, 31)):
+def button(name, text, symbols, dye, inlay, size=(96, 31)):
     kit = Kit()
-    frame = kit.button(text, signs, dye, *size, PEN, inlay)
+    frame = kit.button(text, symbols, dye, *size, PEN, inlay)
     sprite('menus', name, kit.defs, [frame], scale=1)
 
 
-def medal(name, sign, inlay, radius=15):
+def medal(name, symbol, inlay, radius=15):
     kit = Kit()
-    frame = kit.ring(0, 0, radius, inlay, 2) + [kit.symbol(sign, 0, 0, radius / 13)]
+    frame = kit.ring(0, 0, radius, inlay, 2) + [kit.symbol(symbol, 0, 0, radius / 13)]
     sprite('menus', name, kit.defs, [frame], scale=1)
 
 
@@ -26,9 +26,9 @@ if __name__ == '__main__':
     button('spr_backtogame', 'Resume', ['play'], 'coat', 'indigo')
     button('spr_backtotitle', 'Quit', ['door'], 'fur', 'ink_l')
 
-    for name, text, signs in (('sounds', 'Sound', ['sound', 'waves']), ('music', 'Music', ['note'])):
-        button(f'spr_{name}on', text, signs, 'moss', 'iris')
-        button(f'spr_{name}off', text, [signs[0], 'off'], 'fur', 'ink_l')
+    for name, text, symbols in (('sounds', 'Sound', ['sound', 'waves']), ('music', 'Music', ['note'])):
+        button(f'spr_{name}on', text, symbols, 'moss', 'iris')
+        button(f'spr_{name}off', text, [symbols[0], 'off'], 'fur', 'ink_l')
     button('spr_restoredata', 'Erase', ['eraser'], 'leather', 'ink_l')
 
     button('spr_yesbutton', 'Yes', ['yes'], 'moss', 'ink_l', size=(78, 28))

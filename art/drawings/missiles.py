@@ -21,7 +21,7 @@ def goo():
 
 
 def bolt():
-    """The last picture is the burst that a hit leaves."""
+    """The last picture is the burst on impact."""
     flying = [[Volume(('mi_bolt', place), flat=True), face(('mi_bolt_hot', place))]
               for place in (at(0, 0), at(0, 0, 0, 1.12, .86), at(0, 0, 0, .94, 1.1))]
     return flying + [[Volume(('mi_burst', at(0, 0)), flat=True), face(('mi_burst_hot', at(0, 0)))]]
@@ -74,7 +74,7 @@ if __name__ == '__main__':
     show('enemies', 'spr_bone', [[Volume(('mi_bone', at(0, 0)), bevel=1.6)]], (-5, -3, 5, 3), scale=FIGURE)
     show('enemies', 'spr_trident', [[Volume(('mi_trident', at(-3, 0)), bevel=1.2, gain=.6)]], (-10, -2, 12, 2), scale=.7)
     show('bosses', 'spr_fireprojectile', comet(), (-8, -5, 8, 5), .3, scale=.9)
-    # Its origin is at the blunt end, or the topmost ones would break on the lid of the hive.
+    # Its origin is at the blunt end. Otherwise the topmost ones would break on the lid of the hive.
     show('bosses', 'spr_boss5projectile', [[Volume(('mi_sting', at(1.5, 0)), bevel=1.6)]], (-13, -3, 3, 3), scale=1.3)
     show('bosses', 'spr_bigcarlprojectile', goo(), (-10, -8, 12, 8), .2)
     show('bosses', 'spr_smallcarlprojectile', goo(), (-10, -8, 12, 8), .2, lines=1.6)

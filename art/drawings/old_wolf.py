@@ -7,7 +7,7 @@ from rigs import walking_foot
 from outlines import Sketch, outline, tube
 
 BOX = (-50, -26, 50, 40)
-BITE_BOX = (-50, -26, 74, 40)  # his jaws reach into the corners, before which he turns
+BITE_BOX = (-50, -26, 74, 40)  # his jaws reach into the corners, though he turns before them
 BUILD = dict(
     back=[(-17, -16), (-5, -22.4)], throat=[(15, -17), (23, 0), (14, 18), (-9, 16)],
     rump=[(-11, 9), (-19, 4), (-17, -8), (-3, -13)], waist=[(8, 9)],
@@ -83,7 +83,7 @@ STAND = [(8, 0, 0), (4, 0, 0), (-2, 0, 0), (-4, 0, 0)]
 
 
 def howl(sketch, hurt):
-    """A breath with the head low, then up it goes; it starts again as long as it is shown."""
+    """A breath with the head low, then up it goes; it repeats while he howls."""
     frames = []
     for i in range(13):
         up = [0, -.2, .3, .85, 1.05, 1, 1, 1, 1, 1, 1, .9, .5][i]

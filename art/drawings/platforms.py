@@ -20,7 +20,7 @@ def boards(colour, start, end, y, high, joints):
 
 
 def drape(colour, start, end, seed, soft):
-    """Moss, snow or leaves that lie over the edge in places."""
+    """Moss, snow or leaves that hang over the edge in places."""
     dice = random.Random(seed)
     drawn = ''
     for x, wide in ((dice.uniform(2, 4), dice.uniform(11, 14)), (dice.uniform(20, 22), dice.uniform(6, 8))):
@@ -41,7 +41,7 @@ def drape(colour, start, end, seed, soft):
 
 
 def platform(top, below, joints=(10, 25), thick=6, drapery=None, soft=False, nails=None, legs=True):
-    """The parts of the five pictures."""
+    """-> parts, and the five pictures."""
     defs, frames = '', []
     for k, (start, end) in enumerate(ENDS):
         under = rect(below, start + 1.5, thick - 1, end - start - 3, 4.6, 1)

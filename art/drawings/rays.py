@@ -1,4 +1,4 @@
-"""Light that turns behind whatever the player has reason to be proud of. White: the game tints it."""
+"""Rays of light that turn behind anything the player can be proud of. White, as the game tints them."""
 import numpy as np
 from PIL import Image
 
@@ -7,7 +7,7 @@ from art import DENSITY
 
 RADIUS = 64
 RAYS = [(.00, .16), (.55, .10), (1.02, .20), (1.62, .12), (2.09, .17), (2.70, .09),
-        (3.20, .19), (3.78, .13), (4.30, .16), (4.85, .10), (5.36, .18), (5.86, .09)]  # where, half as wide
+        (3.20, .19), (3.78, .13), (4.30, .16), (4.85, .10), (5.36, .18), (5.86, .09)]  # angle, half the width
 
 
 def rays():
@@ -17,7 +17,7 @@ def rays():
     light = np.zeros_like(far)
     for middle, wide in RAYS:
         off = np.abs((angle - middle + np.pi) % (2 * np.pi) - np.pi)
-        edge = 1.5 / (half * np.maximum(far, .02))  # a texture pixel and a half, to be smooth
+        edge = 1.5 / (half * np.maximum(far, .02))  # a texture pixel and a half, for a smooth edge
         light = np.maximum(light, np.clip((wide - off) / edge, 0, 1))
     alpha = (light * .75 + .25 * (1 - far).clip(0)) * (1 - far).clip(0) ** .8
     white = np.full((*far.shape, 3), 255)

@@ -20,7 +20,7 @@ def turret(look, kick=0, flash=0, shake=0):
 
 
 def hop(sketch, high, tilt=0, look='ro_lamp', squash=1, ears=0):
-    """high: how long the spring is; the foot stands on 0,0."""
+    """high: length of the spring; the foot stands on 0,0."""
     bx, by = turned(0, -high, tilt)
     coils = [(turned((8.4 if k % 2 else -8.4) if 0 < k < 8 else 0, -3 - (high - 9) * k / 8, tilt)) for k in range(9)]
     spring = sketch.add(('steel_l_s 2.2', outline(coils, closed=False)))

@@ -35,7 +35,7 @@ def regeneration(kit):
 
 
 def quick_charge(kit):
-    """A stopwatch whose hand is a flash."""
+    """A stopwatch with a lightning bolt for a hand."""
     ticks = ''.join(f'<path class="spark_l_s" stroke-width="1.1" transform="rotate({angle} 0 2)" d="M0,-8 V-6.4"/>'
                     for angle in range(0, 360, 45))
     return ([kit.solid(path('brass', 'M-2,-15 H2 V-10 H-2Z') + '<path class="brass" transform="rotate(42 0 2)" d="M-2,-15 H2 V-10 H-2Z"/>', bevel=1.2),
@@ -87,8 +87,8 @@ def board(kit):
             kit.mark('<path class="leather_s" stroke-width=".5" d="M6,2.2 H24 M30,3.6 H52"/>'), kit.rivet(58, 2.7, 1)]
 
 
-def switch_badge(kit, sign):
-    if sign == 'yes':
+def switch_badge(kit, symbol):
+    if symbol == 'yes':
         return kit.ring(0, 0, 6.4, 'moss_d', 1) + [kit.symbol('yes', 0, 0, .55)]
     return [kit.solid('<path class="steel_l_s" stroke-width="1.6" d="M-3,0 V-3 C-3,-7.4 3,-7.4 3,-3 V0"/>', bevel=.8),
             kit.solid(path('brass', cut(-5, -1.6, 10, 7.6, 1.6, 0)), bevel=1.8),
@@ -96,7 +96,7 @@ def switch_badge(kit, sign):
 
 
 def switch_socket(kit, lit):
-    """Shows round a switch, however dark that is."""
+    """A ring that shows round a switch, however dark the game tints the switch."""
     dye, radius = ('slime_l', 17) if lit else ('fur_l', 15.2)
     return [kit.solid(f'<circle class="{dye}" cx="0" cy="0" r="{radius}"/>', bevel=2, gain=.5)]
 

@@ -1,4 +1,4 @@
-"""What Wren's weapons send out: swords and their arcs, bullets, bombs, mines, blades, flames, webs.
+"""Wren's swords, and everything that her weapons fire: bullets, bombs, mines, blades, flames, webs.
 
 Sizes are in half game pixels. What the game turns in flight points right and looks the same upside down;
 what it tints is nearly white. Azure means that a shot is hers.
@@ -140,7 +140,7 @@ HEAT = (('fur_d', 'hazard'), ('plum', 'hazard'), ('coat_d', 'amber'), ('coat_l',
 
 
 def bomb(form, step):
-    """Four forms; in four steps each grows hotter and its fuse shorter."""
+    """Four forms. In four steps, each gets hotter and its fuse gets shorter."""
     radius = 11 + 1.3 * form
     shell, spark = HEAT[step]
     trim = ('leather', 'steel', 'brass', 'white')[form]
@@ -184,7 +184,7 @@ def bomb(form, step):
 
 
 def grenade(form, step):
-    """The small one that guns shoot, with the bomb's countdown."""
+    """The small one that guns fire, with the bomb's countdown."""
     shell = HEAT[step][0] if step else 'moss'
     return [
         solid(bar('steel', -3, -11, 3, -6, .8),
@@ -264,8 +264,8 @@ def flame(step, steps=12, radius=17):
         points = []
         for k in range(36):
             angle = 2 * pi * k / 36
-            rough = 1 + sum(high * sin(n * angle + start + way * 2 * pi * step / steps)
-                            for n, start, way, high in waves)
+            rough = 1 + sum(high * sin(n * angle + start + direction * 2 * pi * step / steps)
+                            for n, start, direction, high in waves)
             points.append(
                 (radius * size * rough * cos(angle), radius * size * rough * sin(angle) - lift))
         return shape(colour, *points)
@@ -322,7 +322,7 @@ def flare(colour, size, step, squash=.7):
 
 
 def web(wide, high, spokes, rings, thick, turn=.2, dense=.78):
-    """Threads from the middle, hung with sagging ones."""
+    """Spokes from the middle, joined by sagging threads."""
     ends = [(wide * cos(turn + 2 * pi * k / spokes) * (1 - .1 * (k % 3)),
              high * sin(turn + 2 * pi * k / spokes) * (1 - .08 * (k % 2))) for k in range(spokes)]
     threads = [f'M0,0 L{x:.1f},{y:.1f}' for x, y in ends]
@@ -362,7 +362,7 @@ def web_shot(form):
 
 
 def web_shooter(form):
-    """The glove with its spool, as found and as chosen from the grid."""
+    """The glove with its spool, for finding it and for the weapon grid."""
     skin = SKINS[2 * form]
     spool = 5.4 + .7 * form
     return [

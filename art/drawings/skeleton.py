@@ -1,4 +1,4 @@
-"""The candle bearer and the warrior: both throw what they can spare of themselves."""
+"""The candle bearer and the warrior: both throw bones of their own."""
 from math import pi, sin
 
 from art import Volume, at, face, parts, sprite
@@ -9,7 +9,7 @@ BUILD = dict(neck=(.6, -16.6), near_shoulder=(-4.4, -14.6), far_shoulder=(5.4, -
 
 
 def skeleton(warrior, jaw=0, look='k_face', t=0, bone=None, cape=0, **pose):
-    """bone: its turn in the near hand."""
+    """bone: its angle in the near hand."""
     body = biped(prefix='k_', build=BUILD, **pose)
     hip = at(*body.hip, pose.get('lean', 0) * .4)
     frame = [body.far_arm, body.far_leg]
@@ -49,7 +49,7 @@ def walk(warrior):
 
 
 def throw(warrior):
-    """Reaches back until the eighth frame, when the bone leaves."""
+    """Reaches back until the eighth frame, when the bone leaves his hand."""
     frames = []
     for i, (x, y, lean, bone) in enumerate(((-8, -34, -4, 30), (-12, -44, -10, 80), (-11, -50, -13, 120), (-9, -51, -14, 140),
                                             (16, -44, 14, None), (19, -33, 20, None), (16, -27, 18, None), (10, -25, 10, None),
@@ -60,7 +60,7 @@ def throw(warrior):
 
 
 def menace(warrior):
-    """Runs on with the bone over his head."""
+    """Keeps running, with the bone over his head."""
     frames = []
     for i in range(12):
         t = i / 12
@@ -78,7 +78,7 @@ def reel(warrior):
 
 
 def old_walker():
-    """Harmless; on his way somewhere with his cane."""
+    """Harmless: he is on his way somewhere, with a cane."""
     frames = []
     for i in range(8):
         pose, swing = walking(i / 8, 7), sin(2 * pi * i / 8)

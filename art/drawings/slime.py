@@ -30,7 +30,7 @@ def slime(sketch, shape, dye, look, mouth, inside, t=0):
     eyes = at(lean * .45 - 2.6, -up - h * .56)
     flames = []
     if dye == 'venom':
-        # What he could not get down looks out of his head.
+        # The bone that he couldn't swallow sticks out of his head.
         flames = [Volume(('sl_bone', at(-3 + lean * 1.3, -up - h * .98, -58 + lean * 5)), bevel=1.6)]
     else:
         for k, (x, y, size) in enumerate(((-11, .62, .8), (-2, .9, 1.15), (7, .82, .8))):
@@ -71,7 +71,7 @@ def idle(sketch):
 
 
 def barf(sketch):
-    """Swells with shut mouth, then, at the tenth frame, lets go."""
+    """Swells with his mouth shut, and spits on the tenth frame."""
     frames = []
     for wide, high, lean, mouth, gape in ((1.04, .94, -2, 'zv_mouth', .6), (1.1, .9, -6, 'zv_mouth', .4), (1.04, 1.02, -11, 'zv_mouth', .3),
                                           (.98, 1.1, -15, 'zv_mouth', .3), (.96, 1.12, -13, 'zv_mouth_wide', .5),

@@ -1,4 +1,4 @@
-"""Short answers to what happens: a shot that meets a wall, a parried blow, a warning."""
+"""Short effects: a shot hits a wall, a blow is parried, something is about to happen."""
 from math import cos, pi, sin
 
 from art import Volume, at, face, parts, sprite
@@ -39,8 +39,8 @@ def parry():
         frame = []
         if t > .15:
             radius, band = 34 * t ** .6, 6 * (1 - t) + .6
-            ring = ''.join(f'M{-r:.2f},0 A{r:.2f},{r:.2f} 0 1 {way} {r:.2f},0 A{r:.2f},{r:.2f} 0 1 {way} {-r:.2f},0Z'
-                           for r, way in ((radius, 1), (radius - band, 0)))
+            ring = ''.join(f'M{-r:.2f},0 A{r:.2f},{r:.2f} 0 1 {sweep} {r:.2f},0 A{r:.2f},{r:.2f} 0 1 {sweep} {-r:.2f},0Z'
+                           for r, sweep in ((radius, 1), (radius - band, 0)))
             frame.append(Volume((sketch.add(('spark_l', ring)), at(0, 0)), flat=True, see_through=.3 + .5 * t))
         frame += [Volume(*beams, flat=True), face(*((part + '_hot', place) for part, place in beams))]
         if t < .45:

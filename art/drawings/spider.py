@@ -1,4 +1,4 @@
-"""Jumping spider: sits and watches with lamp eyes, then comes flying, all legs spread. And Buzz, who is
+"""Jumping spider: sits and watches with lamp eyes, then leaps with all legs spread. And Buzz, who is
 what becomes of one that is never beaten: the third boss and, smaller, the mini spider."""
 from math import cos, pi, sin
 
@@ -31,15 +31,15 @@ def spider(sketch, head=(6, -15), tilt=0, abdomen=0, feet=None, far=None, fangs=
     bx, by = turned(-6, 0, tilt)
     (fx, fy), (gx, gy) = turned(5, 6, tilt), turned(10, 5.4, tilt)
     colours = ('ash_d', 'amber_d') if buzz else ('plum_d', 'gel_d')
-    who = 'bz_' if buzz else 'sp_'
+    prefix = 'bz_' if buzz else 'sp_'
     near = [leg(sketch, hip, foot, lift, 0, colours) for hip, foot in zip(hips, feet)]
     behind = at(head[0] + bx, head[1] + by, tilt + abdomen)
     comb = [Volume(('bz_comb', behind), bevel=2)] if buzz else []
     return [*(leg(sketch, (x + 2, y - 2), foot, lift, 1, colours) for (x, y), foot in zip(hips, far)),
-            *comb, Volume((who + 'abdomen', behind), bevel=8),
-            *near[:2], Volume((who + 'fang', at(head[0] + gx, head[1] + gy, tilt - fangs)), bevel=2, dark=.6),
-            Volume((who + 'head', place), bevel=6), face((eyes, place)),
-            Volume((who + 'fang', at(head[0] + fx, head[1] + fy, tilt + fangs)), bevel=2),
+            *comb, Volume((prefix + 'abdomen', behind), bevel=8),
+            *near[:2], Volume((prefix + 'fang', at(head[0] + gx, head[1] + gy, tilt - fangs)), bevel=2, dark=.6),
+            Volume((prefix + 'head', place), bevel=6), face((eyes, place)),
+            Volume((prefix + 'fang', at(head[0] + fx, head[1] + fy, tilt + fangs)), bevel=2),
             *reversed(near[2:])]
 
 
@@ -56,7 +56,7 @@ def watch(sketch):
 
 
 def leap(sketch):
-    """Off the ground: pushed out long, then every leg reaches for the hero."""
+    """In the air: stretched out at first, then every leg reaches for the hero."""
     frames = []
     for tilt, reach, wave in ((-30, 0, 0), (-16, .7, 1), (-6, 1, -1), (-2, 1, 1)):
         feet = [(28 + 11 * reach, -8 - 18 * reach + wave), (20 + 12 * reach, -1 - 8 * reach - wave),
@@ -96,7 +96,7 @@ def pounce(sketch):
 
 
 def crawl(sketch):
-    """Up and down his web: every second leg moves."""
+    """Up and down his web, moving every second leg at a time."""
     frames = []
     for i in range(8):
         a, b = 2 * pi * i / 8, 2 * pi * i / 8 + pi
@@ -107,7 +107,7 @@ def crawl(sketch):
 
 
 def burrow(sketch):
-    """Eleven frames: earth flies, he is gone."""
+    """Eleven frames: earth flies, and he is gone."""
     frames = []
     for i in range(11):
         t = i / 10

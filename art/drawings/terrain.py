@@ -81,7 +81,7 @@ class Edges:
         return np.where((across < corner) & (down < corner), rounded, np.minimum(across, down)) > 0
 
     def crust(self, top, side, bottom, reach=2.2):
-        """What lies nearer to the air than the given depths."""
+        """What is nearer to the air than the given depths."""
         depth = lambda k, at, middle, wild: jagged(self.seed * 8 + k + round(top) * 999, at, middle, wild)
         across = np.minimum(self.left / depth(1, Y, side, reach * .6),
                             self.right / depth(2, Y, side, reach * .6))
@@ -175,7 +175,7 @@ def block(x, y, wide, high, gap=.45, cut=.7):
 
 
 def courses(wide, high):
-    """Every block that reaches into the cell, and whether it lies across a seam."""
+    """Every block that reaches into the cell, and whether it crosses a seam."""
     for row in range(CELL // high):
         shift = wide // 2 * (row % 2)
         for column in range(-1, CELL // wide + 1):
@@ -197,7 +197,7 @@ def facing(x, y, wide, high, case, beyond=None):
 
 
 def built(case, seed, face, deep, trim, wide=16, high=8, rivets=False, growth=None, beyond=None):
-    """Masonry or plating: blocks at the air. -> its layers, and where the earth shows."""
+    """Masonry or plating: blocks where it meets the air. -> its layers, and where the earth shows."""
     dice = random.Random(seed)
     edges = Edges(case, seed, .4)
     solid = edges.body(2.2)
@@ -255,7 +255,7 @@ def hang(sheet, dice, ramp):
 
 # ---- cutting out ---------------------------------------------------------------------------------
 
-OVERLAP = 1     # neighbours lie this far over each other, or the sky would shine through the seams
+OVERLAP = 1     # game pixels by which neighbours overlap, or the sky would shine through the seams
 REACH = dict(left=4, top=7, right=4, bottom=7)
 
 

@@ -9,8 +9,8 @@ from letters import Pen
 LOGO = 5                                # the game shows the logo at a fifth of its size
 
 
-def name():
-    """Red leather letters on a stitched backing, and the sword that holds them."""
+def lettering():
+    """Red leather letters on a stitched backing, and the sword that underlines them."""
     kit, pen = Kit(), Pen(46, 13.5, 4.5, 1.06)
     letters = []
     for k, (char, lift, turn) in enumerate((('W', 2, -4), ('R', -1, 3), ('E', 1, -2), ('N', -1, 4))):
@@ -36,12 +36,12 @@ def logo():
                  -91, 26.5, 1, -3)
     bear = moved(vodo.vodo(hip=(-1, -12.6), near_foot=(-8, 0, 0), far_foot=(6, 0, 0), near_hand=(-8, -12),
                            far_hand=(15, -14), far_elbow=1), 60, 9, 1.1)
-    kit, letters = name()
+    kit, letters = lettering()
     picture, (left, top) = together(LOGO, (vodo.PARTS, bear), (kit.defs, letters, (-104, -36, 220, 84)), (hero.PARTS, wren))
     strip.save('menus', 'spr_logo', [picture], (picture.width / 2, picture.height / 2), density=1)
 
 
-def mode(name, text, symbol, dye, inlay, size=(108, 34), pen=Pen(9.4, 1.95, 1.5, 1)):
+def mode_button(name, text, symbol, dye, inlay, size=(108, 34), pen=Pen(9.4, 1.95, 1.5, 1)):
     kit = Kit()
     frame = kit.button(text, [symbol], dye, *size, pen, inlay)
     sprite('menus', name, kit.defs, [frame], scale=1)
@@ -49,8 +49,8 @@ def mode(name, text, symbol, dye, inlay, size=(108, 34), pen=Pen(9.4, 1.95, 1.5,
 
 if __name__ == '__main__':
     logo()
-    mode('spr_startgame', 'Start', 'sword', 'coat', 'indigo', (128, 43), Pen(15, 3.3, 2.3, 1.08))
-    mode('spr_startnewgameplus', 'New Game+', 'plus', 'indigo', 'plum')
-    mode('spr_startsurvival', 'Survival', 'skull', 'plum', 'coat_d')
-    mode('spr_berabutton', 'Bear Zone', 'paw', 'leather', 'moss')
-    mode('spr_startexpansion', 'Expansion', 'compass', 'moss', 'iris')
+    mode_button('spr_startgame', 'Start', 'sword', 'coat', 'indigo', (128, 43), Pen(15, 3.3, 2.3, 1.08))
+    mode_button('spr_startnewgameplus', 'New Game+', 'plus', 'indigo', 'plum')
+    mode_button('spr_startsurvival', 'Survival', 'skull', 'plum', 'coat_d')
+    mode_button('spr_berabutton', 'Bear Zone', 'paw', 'leather', 'moss')
+    mode_button('spr_startexpansion', 'Expansion', 'compass', 'moss', 'iris')

@@ -1,6 +1,6 @@
-"""The buttons under the player's thumbs: clear signs on dark glass, with the game visible behind them.
+"""The buttons under the player's thumbs: clear symbols on dark glass, with the game visible behind them.
 
-Their second picture is the pressed one. Where the bear fights, the sword's button shows his claws: pictures
+Their second picture is the pressed one. Where the bear fights, the sword's button shows her claws: pictures
 2 and 3.
 """
 from math import cos, pi, sin
@@ -10,7 +10,7 @@ from kit import Kit
 
 import strip
 
-SIGNS = {
+SYMBOLS = {
     'left': '<path d="M4.5,-8.5 L-8,0 L4.5,8.5Z"/>',
     'right': '<path d="M-4.5,-8.5 L8,0 L-4.5,8.5Z"/>',
     'jump': '<path d="M0,-9 L9,1.2 L3.6,1.2 L3.6,8.6 L-3.6,8.6 L-3.6,1.2 L-9,1.2Z"/>',
@@ -21,29 +21,29 @@ SIGNS = {
 }
 
 
-def glass(kit, radius, sign, pressed, rimmed):
+def glass(kit, radius, symbol, pressed, rimmed):
     """A round pane, its rim, and drawings in cream; all of them let the game through."""
     def pane(drawing, see_through):
         return Volume(kit.part(drawing), flat=True, see_through=see_through)
     dark, rim, clear = (.35, .1, .02) if pressed else (.62, .5, .2)
     return [pane(f'<circle class="{"indigo" if pressed else "ink"}" cx="0" cy="0" r="{radius}"/>', dark),
             *([pane(f'<circle class="cream_s" stroke-width="1.2" cx="0" cy="0" r="{radius - 1.4}"/>', rim)] if rimmed else []),
-            pane(f'<g class="ink_s" stroke-width="3.6">{sign}</g><g class="ink">{sign}</g>', .4),
-            pane(f'<g class="cream_l_s" stroke-width="1.4">{sign}</g><g class="cream_l">{sign}</g>', clear)]
+            pane(f'<g class="ink_s" stroke-width="3.6">{symbol}</g><g class="ink">{symbol}</g>', .4),
+            pane(f'<g class="cream_l_s" stroke-width="1.4">{symbol}</g><g class="cream_l">{symbol}</g>', clear)]
 
 
-def button(name, radius, *signs, size=1, rimmed=True):
-    """One pair of pictures per sign: at rest and pressed. The box is where a thumb may land."""
+def button(name, radius, *symbols, size=1, rimmed=True):
+    """One pair of pictures per symbol: at rest and pressed. The box is where a thumb may land."""
     kit = Kit()
-    frames = [glass(kit, radius, f'<g transform="scale({size})">{SIGNS.get(sign, sign)}</g>', pressed, rimmed)
-              for sign in signs for pressed in (False, True)]
+    frames = [glass(kit, radius, f'<g transform="scale({size})">{SYMBOLS.get(symbol, symbol)}</g>', pressed, rimmed)
+              for symbol in symbols for pressed in (False, True)]
     reach = radius + 1
     pictures, _ = draw(kit.defs, frames, area=(-reach, -reach, 2 * reach, 2 * reach), scale=1, outline=False)
     thumb = radius + 5
     strip.save('hud', name, pictures, (reach, reach), box=(-thumb, -thumb, thumb, thumb), speed=0)
 
 
-def turning():
+def swap_arrows():
     """Two arrows that chase each other around the weapon in hand."""
     def arrow(start):
         a, b = start, start + 2.2
@@ -59,7 +59,7 @@ def turning():
 
 
 def charge(count=25):
-    """How far the next strong shot is: an arc that closes around the weapon, and shines when it has."""
+    """How far the charge shot is charged: an arc that closes around the weapon, and shines once it has."""
     kit, frames, radius = Kit(), [], 20
     for i in range(count):
         part = i / (count - 1)
@@ -85,5 +85,5 @@ if __name__ == '__main__':
     button('spr_shootbutton', 18, 'shoot')
     button('spr_swordbutton', 18, 'sword', 'claws')
     button('spr_pausebutton', 11, 'pause')
-    button('spr_weaponswap', 18, turning(), rimmed=False)
+    button('spr_weaponswap', 18, swap_arrows(), rimmed=False)
     charge()

@@ -1,7 +1,7 @@
 """The street of the home town: three houses, the middle one open, with lamps, fences and washing.
 
-It stands behind the play area, so it has no ink round it. The origin is its top left corner; whoever stands
-in the open house is inside its box.
+It stands behind the play area, so it has no ink round it. The origin is its top left corner; its box
+is the inside of the open house.
 """
 import random
 
@@ -58,8 +58,8 @@ def house(seed, x, wide, eaves, ridge, tiles, open_front=False):
     posts = [x, x + wide - 6] + ([x + wide / 2 - 3] if not open_front else [])
     beams = ''.join(box('beam', a, eaves, 6, HEIGHT - eaves) for a in posts)
     beams += box('beam', x - 2, storey - 3, wide + 4, 6)
-    for a, way in ((x + 6, 1), (x + wide - 6, -1)):
-        beams += path('beam', f'M{a},{storey + 20} l{way * 17},-17 h{way * 6} l{-way * 23},23')
+    for a, side in ((x + 6, 1), (x + wide - 6, -1)):
+        beams += path('beam', f'M{a},{storey + 20} l{side * 17},-17 h{side * 6} l{-side * 23},23')
     layers.append((beams, 1.6, False))
     holes = []
     if open_front:

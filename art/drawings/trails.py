@@ -1,4 +1,4 @@
-"""What the hero leaves in the air and in the water, for a moment."""
+"""What the hero leaves behind in the air and in the water for a moment."""
 from math import cos, pi, sin
 
 from art import Volume, at, sprite
@@ -19,7 +19,7 @@ class Shapes:
 
 
 def puff():
-    """Air that she pushes off from: two clouds part under her feet."""
+    """The double jump: two clouds part under her feet."""
     shapes = Shapes()
     for i in range(PUFF):
         age = i / (PUFF - 1)
@@ -34,7 +34,7 @@ def puff():
 
 
 def splash():
-    """Drops fly up from the water line and fall back; a ring runs off on it."""
+    """Drops fly up from the water line and fall back; a ring spreads on it."""
     shapes = Shapes()
     for i in range(SPLASH):
         age = i / (SPLASH - 1)

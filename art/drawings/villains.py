@@ -7,7 +7,7 @@ from rigs import biped, spun
 PARTS = parts('villains')
 BUILD = dict(neck=(.6, -14.4), near_shoulder=(-3.6, -11.8), far_shoulder=(4, -12), near_hip=-2,
              far_hip=2.4, thigh=8.6, shin=8.4, upper_arm=8.4, forearm=8.8, ankle=3)
-SIZE = .6  # game pixels per drawing unit: man and chair take the room of one figure
+SIZE = .6  # game pixels per drawing unit: man and chair take up the space of one figure
 
 
 def veziviv(look='glasses', mouth='grin', brows='brows', held=None, head=0, **pose):

@@ -101,7 +101,7 @@ def attack():
 
 
 def swipe():
-    """Claw marks in the air, at twice this size and alike from both sides."""
+    """Claw marks in the air, which the game shows at twice this size."""
     steps = [(-4, .5, .1), (-1, .85, 0), (0, 1, 0), (.5, 1.02, .2), (1, 1.04, .45),
              (1.5, 1.06, .65), (2, 1.08, .85)]
     return [[Volume(('claw', at(0, y, 0, 1, high)), flat=True, see_through=clear or .01)]

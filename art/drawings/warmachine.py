@@ -1,4 +1,4 @@
-"""The great machine that never got finished: half its plates are missing, scaffolds still lean on it."""
+"""The great machine that was never finished: half its plates are missing, and scaffolding still leans on it."""
 from math import cos, pi, sin
 
 from art import Volume, at, face, sprite

@@ -4,7 +4,7 @@ The card enlarges these pictures five to sixteen times, hence their many texture
 """
 import strip
 from art import at, draw
-from guns import HALF, SEVEN, SKINS, slime_gun
+from guns import HALF, SEVEN_FORMS, SKINS, slime_gun
 from shapes import Forms
 from shots import MINES, bomb
 
@@ -26,7 +26,7 @@ CARDS = {
 
 
 def card(name, pictures, room):
-    """All pictures at one size, the largest as large as the room; the origin is the middle."""
+    """All pictures at the same scale, so that the largest fills the room; the origin is the middle."""
     forms = Forms()
     for solids in pictures:
         forms.picture(solids)
@@ -45,7 +45,7 @@ def card(name, pictures, room):
 if __name__ == '__main__':
     for first, (weapon, later, rooms) in CARDS.items():
         for n, room in enumerate(rooms):
-            card(first if n == 0 else f'{later}{n + 1}', [SEVEN[weapon](n, SKINS[n])], room)
+            card(first if n == 0 else f'{later}{n + 1}', [SEVEN_FORMS[weapon](n, SKINS[n])], room)
     for n in range(4):
         card(f'menuslimegun{n + 1}', [slime_gun(n, SKINS[2 * n])], (32, 15))
     card('bombmenu', [bomb(form, step) for form in range(4) for step in range(4)][:13], (22, 21))

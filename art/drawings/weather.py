@@ -17,4 +17,4 @@ def soft(wide, high, firm=1.25, colour=(255, 255, 255)):
 if __name__ == '__main__':
     strip.save('level', 'spr_rain', [soft(384, 32, 3)], (48, 4))       # drawn at a tenth to a fifth
     strip.save('level', 'spr_speck', [soft(32, 32)], (4, 4))
-    strip.save('level', 'spr_pollen', [soft(20, 20, 1.4, (170, 105, 25))], (2.5, 2.5))     # a thousand at once, adding light
+    strip.save('level', 'spr_pollen', [soft(20, 20, 1.4, (170, 105, 25))], (2.5, 2.5))     # a thousand at once, drawn additively

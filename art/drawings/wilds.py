@@ -42,7 +42,7 @@ FISH = dict(neck=(.6, -16.4))
 
 
 def merman(trident=None, look='m_face', glow=0, **pose):
-    """trident: its turn in the near hand."""
+    """trident: its angle in the near hand."""
     body = biped(prefix='m_', build=FISH, **pose)
     frame = [body.far_arm, body.far_leg, body.near_leg, Volume(('m_torso', body.torso)), Volume(('m_crest', body.head), bevel=2),
              Volume(('m_head', body.head), bevel=6), face((look, body.head)), face(('m_lure', body.head)),
@@ -62,7 +62,7 @@ def stride():
 
 
 def throw():
-    """May begin with any picture: in all of them the arm is on its way forward."""
+    """It may start with any picture, so the arm is on its way forward in all of them."""
     return [merman(turn, hip=(1, -22), lean=lean, head=-lean * .5, near_foot=(-11, 0, 10), far_foot=(11, 0, 0), near_hand=hand,
                    far_hand=(-4, -27))
             for hand, lean, turn in (((-2, -50), 2, -6), ((8, -50), 10, 0), ((17, -42), 16, None), ((19, -36), 19, None),

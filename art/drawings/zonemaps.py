@@ -429,7 +429,7 @@ def zone_map(name):
 
 
 def lesson(picture, checkpoint, size=(366, 250), density=2):
-    """As Zudav shows it, at half the size: the first checkpoint is ringed, and an arrow points at it."""
+    """The map as Zudav shows it, at half the size: the first checkpoint is ringed, and an arrow points at it."""
     kit = Kit()
     smaller = size[0] * density / picture.width
     arrow = 'M0,-20 L-17,-40 L-7,-40 L-7,-62 L7,-62 L7,-40 L17,-40Z'

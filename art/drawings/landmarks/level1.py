@@ -1,4 +1,4 @@
-"""Somebody kept a look-out here."""
+"""Somebody kept watch here."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Ripe apples, one of them tasted."""
+"""Ripe apples, one of them bitten."""
 from landmark import ramp, render, soft
 from mural import oval
 

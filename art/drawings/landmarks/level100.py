@@ -1,4 +1,4 @@
-"""A hearth with stockings, and the chair before it."""
+"""A hearth with stockings, and the chair in front of it."""
 from landmark import ramp, render, soft
 from mural import blunt, box, oval
 

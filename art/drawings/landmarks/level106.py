@@ -35,7 +35,7 @@ def dancing_clothes(it):
     for x in (-62, -40):
         it.line([(x + 6, 14), (x, 72)], COAT(1.2), 13)
         it.fill(soft((x - 8, 68), (x + 18, 70), (x + 18, 79), (x - 8, 79)), COAT(.6))
-    it.fill(box(-74, -94, 42, 32), COAT(1.5))                       # and a hat without a head
+    it.fill(box(-74, -94, 42, 32), COAT(1.5))                       # and a hat with no head in it
     it.fill(blunt(box(-88, -66, 70, 9), 4), COAT(1.1))
     it.fill(box(-74, -74, 42, 8), LINEN(1.6))
 

@@ -1,4 +1,4 @@
-"""An elephant weighs less than a feather."""
+"""On these scales, an elephant weighs less than a feather."""
 from landmark import ramp, render, soft, tapered
 from mural import blunt, box, oval
 from outlines import curve

@@ -1,4 +1,4 @@
-"""The hill on which she set out, and this time it burns."""
+"""The hill where she set out. This time it is burning."""
 from landmark import ramp, render, soft
 from outlines import curve
 

@@ -1,4 +1,4 @@
-"""A giant's breakfast: the egg, the toast, and a fork for the longest fork."""
+"""A giant's breakfast: the egg, the toast and the fork."""
 from landmark import ramp, render, soft, tapered
 from mural import blunt, box, oval
 from outlines import curve

@@ -1,4 +1,4 @@
-"""The villain doesn't walk up his stair. Whoever does is told how much of it is left."""
+"""The villain doesn't climb his own stair. Anyone who does can read how much of it is left."""
 from landmark import ramp, render, soft
 from mural import blunt, box, oval
 
@@ -27,7 +27,7 @@ def stair_lift(it):
 
 
 def steps_left(it, count):
-    """A board on the wall: a man who climbs, and a number."""
+    """A board on the wall: a man climbing, and a number."""
     it.fill(blunt(box(-66, -50, 132, 100), 10), BRASS(1.4))
     it.fill(blunt(box(-60, -44, 120, 88), 9), CARD(2.4))
     it.fill([(-52, 38), (-52, 26), (-34, 26), (-34, 12), (-16, 12), (-16, -2), (4, -2), (4, 38)], PLUSH(2))

@@ -1,4 +1,4 @@
-"""What a woodcutter makes and with what, and he was no small man."""
+"""The axe of a giant woodcutter, and what he makes with it."""
 from landmark import ramp, render
 from mural import oval
 

@@ -1,4 +1,4 @@
-"""Who lives in the barn, and the wagon before it."""
+"""A cow from the barn, and a wheel of the wagon outside."""
 from landmark import around, ramp, render, soft, turned
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Who waits in the nests for supper."""
+"""A chick waiting for supper in its nest."""
 from landmark import ramp, render, soft
 from mural import oval
 

@@ -1,4 +1,4 @@
-"""The tree's own face, and its years."""
+"""The hollow tree's face, and its rings."""
 from landmark import ramp, render, soft
 from mural import oval
 

@@ -1,4 +1,4 @@
-"""A cup for the pot, and the pattern inside it."""
+"""A cup to go with the teapot, and the flower painted on the pot."""
 from landmark import around, ramp, render, soft, tapered, turned
 from mural import oval
 

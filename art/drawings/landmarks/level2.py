@@ -1,4 +1,4 @@
-"""Who lives by the spring."""
+"""The frog that lives by the spring."""
 from landmark import ramp, render, soft
 from mural import oval
 

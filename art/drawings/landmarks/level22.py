@@ -1,4 +1,4 @@
-"""Who lies here."""
+"""A tombstone with a skull and crossbones."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

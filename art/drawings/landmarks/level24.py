@@ -1,4 +1,4 @@
-"""Its bucket has found no water for a while."""
+"""The bucket, which hasn't found any water for a while."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Every evening they light their lanes."""
+"""Every evening the villagers light their lanes."""
 from landmark import ramp, render, soft
 from mural import oval
 from outlines import curve

@@ -1,4 +1,4 @@
-"""Its owner is at home."""
+"""The snail is at home."""
 from landmark import ramp, render, soft, tapered
 from mural import oval
 

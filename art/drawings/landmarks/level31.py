@@ -1,4 +1,4 @@
-"""Who gnawed the three holes."""
+"""One of the worms that gnawed the three holes."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""What the wheel turns."""
+"""The millstone that the wheel turns."""
 from math import cos, pi, sin
 
 from landmark import around, ramp, render, turned

@@ -1,4 +1,4 @@
-"""So that nobody mixes them up."""
+"""Banners with one stroke and with two, so that nobody mixes up the towers."""
 from landmark import ramp, render, soft
 from mural import box
 

@@ -1,4 +1,4 @@
-"""A spider as large as a house, of stone and with moss on its back. Two of its eyes look at whoever comes."""
+"""A stone spider as big as a house, with moss on its back. Two of its eyes watch anyone who comes near."""
 from landmark import ramp, render, soft
 from mural import oval
 from outlines import curve

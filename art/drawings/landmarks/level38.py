@@ -1,4 +1,4 @@
-"""Whoever wants to pass has to pay."""
+"""Anyone who wants to pass has to pay."""
 from math import cos, sin
 
 from landmark import around, ramp, render, soft

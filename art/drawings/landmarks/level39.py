@@ -1,4 +1,4 @@
-"""What a needle as tall as a mountain sews with."""
+"""Thread for a needle as tall as a mountain."""
 from landmark import ramp, render, soft, turned
 from mural import box
 from outlines import curve

@@ -4,7 +4,7 @@ from mural import box, oval
 
 
 def bowl_of_soup(it):
-    """Of rock and snow, as everything here."""
+    """Of rock and snow, like everything here."""
     rock, snow, soup = ramp('mnear', 'mrock', .2), ramp('white', 'mfar', .2), ramp('lava', 'cream', .4)
     steam = ramp('smoke', 'mfar', .25)
     for x, high in ((-48, .8), (2, 1), (50, .75)):

@@ -1,4 +1,4 @@
-"""Its banister, and the shoes in which its stilts stand."""
+"""The stair's banister, and the shoes on its stilts."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""What a chimney sweep left there."""
+"""What a chimney sweep left behind."""
 from math import cos, sin
 
 from landmark import around, ramp, render, soft

@@ -1,4 +1,4 @@
-"""How cold the one hall is, and how hot the other."""
+"""How cold one hall is, and how hot the other."""
 from math import pi
 
 from landmark import around, ramp, render, soft, turned

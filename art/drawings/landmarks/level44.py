@@ -1,4 +1,4 @@
-"""The gate before the shrine."""
+"""The gate in front of the shrine."""
 from landmark import ramp, render, soft
 from mural import box
 

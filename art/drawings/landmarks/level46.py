@@ -1,4 +1,4 @@
-"""The bridge asks for peace."""
+"""The bridge has surrendered."""
 from landmark import ramp, render
 from mural import box, oval
 from outlines import curve
@@ -15,7 +15,7 @@ def white_flag(it):
     it.fill([(x * .97 - 3, y * .93 - 6) for x, y in upper + lower], cloth(1.9))
     for x in (-60, 4, 62):
         it.line([(x, -124), (x + 8, -82), (x - 2, -44)], cloth(1.3), 6)
-    it.fill(box(34, -84, 34, 32), cloth(1.2))                        # mended, and not for the first time
+    it.fill(box(34, -84, 34, 32), cloth(1.2))                        # patched, and not for the first time
     it.fill(box(37, -81, 28, 26), cloth(2.4))
 
 

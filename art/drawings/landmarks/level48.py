@@ -1,4 +1,4 @@
-"""A wave that froze as it broke, and what somebody left who wanted to ride it."""
+"""A wave that froze as it broke, and the board of somebody who wanted to ride it."""
 from landmark import ramp, render, soft
 from mural import oval
 from outlines import curve

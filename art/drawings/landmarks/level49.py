@@ -1,4 +1,4 @@
-"""How the mountain does it, for those who only see its foot."""
+"""The balanced rock in miniature, for those who only see its foot."""
 from landmark import ramp, render, soft
 from mural import oval
 from outlines import curve

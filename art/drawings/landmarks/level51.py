@@ -1,4 +1,4 @@
-"""Wooden horses that go round, and their roof."""
+"""The merry-go-round's horses and its roof."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 

@@ -6,7 +6,7 @@ from mural import box, oval
 
 
 def storm_bell(it):
-    """On its gallows."""
+    """On its frame."""
     wood, brass = ramp('beam', 'mnear', .25), ramp('brass', 'snow', .35)
     for side in (-1, 1):
         it.line([(side * 88, -54), (side * 88, 90)], wood(1.4), 15)

@@ -1,4 +1,4 @@
-"""A shell with nobody in it, and what he has lost."""
+"""An empty eggshell, and a feather that the chick has lost."""
 from landmark import ramp, render, soft, tapered
 from mural import oval
 

@@ -1,4 +1,4 @@
-"""A bath is not complete without them."""
+"""No bath is complete without them."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""What stands in a street, and what one needs there now."""
+"""A street lamp, and what you need in this street since the flood."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Acorns are the houses here."""
+"""The houses here are acorns."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Off the ferry's deck."""
+"""From the ferry's deck."""
 from math import pi
 
 from landmark import around, ramp, render, turned

@@ -1,4 +1,4 @@
-"""Somebody has tried to mend it."""
+"""Somebody has tried to patch it up."""
 from landmark import ramp, render, turned
 from mural import blunt, box, oval
 

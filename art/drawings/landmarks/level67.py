@@ -1,4 +1,4 @@
-"""Pull it, and the whole town has dry feet."""
+"""Pull the plug, and the whole town has dry feet."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

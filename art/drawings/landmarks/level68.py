@@ -1,4 +1,4 @@
-"""What the bees fly out for."""
+"""What the bees come for."""
 from math import cos, sin
 
 from landmark import around, ramp, render, soft, turned

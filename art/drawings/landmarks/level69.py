@@ -1,4 +1,4 @@
-"""What it costs, for those who can't read either."""
+"""What it costs to cross, for those who can't read."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""What each of the three larders keeps."""
+"""What is kept in each of the three larders."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 

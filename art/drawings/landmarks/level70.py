@@ -1,4 +1,4 @@
-"""The pump on the square."""
+"""The pump in the square."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""What the drawbridge hangs on, and how one asks to come in."""
+"""The drawbridge's chain, and the knocker for visitors."""
 from math import cos, pi, sin
 
 from landmark import ramp, render, soft, turned

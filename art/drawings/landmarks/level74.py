@@ -1,4 +1,4 @@
-"""It has not been fired since the wall was built."""
+"""A cannon that hasn't been fired since the wall was built."""
 from landmark import around, ramp, render, turned
 from mural import box, oval
 

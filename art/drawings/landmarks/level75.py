@@ -1,4 +1,4 @@
-"""Who looks out of the stable."""
+"""A horse looking out of the stable."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Somebody tried it with paper first."""
+"""Somebody tried a paper boat first."""
 from landmark import ramp, render
 
 

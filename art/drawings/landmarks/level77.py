@@ -1,4 +1,4 @@
-"""Arms, and the one who wore them."""
+"""Arms, and the helmet of the knight who bore them."""
 from landmark import ramp, render, soft, turned
 from mural import box, oval
 

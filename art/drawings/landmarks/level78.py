@@ -1,4 +1,4 @@
-"""Whoever still comes here brings his own roof."""
+"""Visitors bring their own roof."""
 from landmark import ramp, render, soft
 from mural import box
 from outlines import curve

@@ -1,4 +1,4 @@
-"""The family. All of them had the nose."""
+"""The family portraits. They all had that nose."""
 from landmark import ramp, render, soft
 from mural import blunt, box, oval
 

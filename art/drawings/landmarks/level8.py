@@ -1,4 +1,4 @@
-"""Where the trunk came from."""
+"""The stump that the trunk came from."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Three arches: so there has to be a ball."""
+"""Three arches look like croquet hoops, so there are a mallet and a ball."""
 from landmark import ramp, render, turned
 from mural import blunt, box, oval
 

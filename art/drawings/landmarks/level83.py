@@ -1,4 +1,4 @@
-"""Who else is out on the roofs."""
+"""A weathercock is out on the roofs, too."""
 from landmark import ramp, render, soft, tapered
 from mural import oval
 

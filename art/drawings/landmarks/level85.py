@@ -1,4 +1,4 @@
-"""A tin frog that hops no more, and its young."""
+"""A tin frog that no longer hops, and its young."""
 from landmark import ramp, render, soft, tapered
 from mural import oval
 from outlines import curve

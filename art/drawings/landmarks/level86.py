@@ -1,4 +1,4 @@
-"""A lift that shut its doors too early, and what it hangs on."""
+"""A lift that shut its doors too early, and the pulley that it hangs from."""
 from math import cos, pi, sin
 
 from landmark import around, ramp, render, soft

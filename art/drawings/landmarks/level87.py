@@ -1,4 +1,4 @@
-"""A ray gun as children build them, and what it says."""
+"""A toy ray gun, and what it says."""
 from math import cos, sin
 
 from landmark import around, ramp, render, soft

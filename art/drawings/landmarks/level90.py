@@ -1,4 +1,4 @@
-"""An alarm clock, and one who doesn't hear it."""
+"""An alarm clock, and a robot that doesn't hear it."""
 from math import cos, sin
 
 from landmark import around, ramp, render, soft

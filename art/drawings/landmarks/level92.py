@@ -1,4 +1,4 @@
-"""A ship in a bottle, and the one in the flask that the room is."""
+"""A ship in a bottle, and a larger one for the room, which is a bottle itself."""
 from landmark import ramp, render, soft
 from mural import box, oval
 from outlines import curve

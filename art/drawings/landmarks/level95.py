@@ -1,4 +1,4 @@
-"""A magnet, and the poles of the one that the room is."""
+"""A magnet, and two poles that make the room itself one."""
 from math import cos, pi, sin
 
 from landmark import ramp, render
