@@ -82,11 +82,6 @@ def ice(sketch, wide, high, seed):
         up = -(middle[0] / w * .6 + middle[1] / h)
         tone = 'ice_ll' if up > 1.2 else 'ice_l' if up > .3 else 'ice' if up > -1 else 'ice_d'
         edges.append((tone, sharp((x, y), rim[j], face[j], face[i])))
-    cracks = []
-    for _ in range(int(wide * high / 600) + 1):
-        x, y = dice.uniform(-w * .4, w * .5), dice.uniform(-h * .3, h * .6)
-        cracks.append(('ice_ll_s .7', sharp((x, y), (x + dice.uniform(2, 5), y - dice.uniform(3, 7)),
-                                            (x + dice.uniform(4, 8), y - dice.uniform(2, 9)))[:-1]))
     shine = [('ice_ll', sharp((-w * .5, h * .1), (-w * .1, -h * .6), (w * .12, -h * .6), (-w * .5, h * .42))),
              ('ice_ll', sharp((-w * .5, h * .56), (w * .24, -h * .6), (w * .32, -h * .6), (-w * .5, h * .68)))]
     return [[Volume((sketch.add(('ice', sharp(*rim))), at(0, 0)), flat=True, see_through=.45),

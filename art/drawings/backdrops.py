@@ -8,7 +8,7 @@ import sys
 from math import cos, pi, sin
 
 import numpy as np
-from PIL import Image, ImageFilter
+from PIL import Image
 
 import strip
 from art import RAMP, Volume, at, draw
@@ -207,7 +207,6 @@ def cloud(dice, x, y, size, ramp):
 
 def peaks(dice, ramp, heights, count, foot=HEIGHT, snow=True):
     """A mountain chain: lit and shaded faces, broken snow on top."""
-    lit, dark, white = [], [], []
     line = lambda points: 'L'.join(f'{a:.1f},{b:.1f}' for a, b in points)
     order = [k * WIDTH / count + dice.uniform(-12, 12) for k in range(count + 1)]
     dice.shuffle(order)
@@ -466,7 +465,6 @@ def moon_lake():
     mist = RAMP['fsky'][3]
     picture = sky('fsky', (345, 84), 70, 2.2, 240)
     picture = motes(picture, (240, 250, 255), 60, 5, 0, 120, (.3, .8), .7)
-    picture = motes(picture, RAMP['fsky'][4], 1, 2, 0, 1, (.1, .2), 0)
     x, y = grid()
     picture = blend(picture, (250, 253, 240), np.clip((25 - np.hypot(x - 345, y - 84)) * 2, 0, 1) * .95)
     back, height = hill(dice, 'ffar', 158, 8)
@@ -503,7 +501,7 @@ def round_doors():
     mist = RAMP['hsky'][3]
     picture = sky('hsky', (300, 140), 110, 1.8, 260)
     drawn, doors = [], []
-    for row, y in enumerate((62, 128, 194, 260)):
+    for y in (62, 128, 194, 260):
         shelf, height = hill(dice, 'hfar', y, 3, y + 9)
         drawn.append(shelf)
         x = dice.uniform(10, 40)
@@ -667,7 +665,6 @@ def laboratory():
 
 def machine_hall():
     """Zone 7: cogwheels as big as houses."""
-    dice = random.Random(83)
     mist = RAMP['lsky'][3]
     picture = sky('lsky', (200, 130), 110, 1.8, 260)
     picture = plane(picture, [([gear(x, y, r, 'lfar', n) for x, y, r, n in

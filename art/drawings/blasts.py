@@ -1,6 +1,6 @@
 """Puffs of smoke, explosions, sparks: balls that swell, come apart and vanish."""
 import random
-from math import cos, pi, sin, sqrt
+from math import cos, sin, sqrt
 
 from art import Volume, at, parts, sprite
 

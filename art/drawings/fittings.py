@@ -1,7 +1,7 @@
 """What every zone shares: doors, gates, spikes, pipes, checkpoint posts, power-ups, moving blocks."""
 from math import pi, sin
 
-from art import Volume, at, parts, sprite
+from art import at, parts, sprite
 from decorations import volumes
 
 PARTS = parts('fittings')

@@ -14,14 +14,14 @@ from shapes import Forms, bar, disc, feather, flat, gem, line, path, shape, soli
 HALF = .5  # game pixels per drawing unit
 
 SKINS = [
-    SimpleNamespace(metal=metal, trim=trim, grip=grip, glow=glow)
-    for metal, trim, grip, glow in (('steel', 'leather', 'leather',
-                                     None), ('steel', 'brass', 'leather',
-                                             None), ('indigo', 'steel', 'leather',
-                                                     'gel'), ('brass', 'indigo', 'leather', 'gel'),
-                                    ('plum', 'brass', 'indigo',
-                                     'hazard'), ('fur', 'coat', 'leather',
-                                                 'crystal'), ('white', 'brass', 'coat', 'lichen'))
+    SimpleNamespace(metal=metal, trim=trim, grip=grip, glow=glow) for metal, trim, grip, glow in (
+        ('steel', 'leather', 'leather', None),
+        ('steel', 'brass', 'leather', None),
+        ('indigo', 'steel', 'leather', 'gel'),
+        ('brass', 'indigo', 'leather', 'gel'),
+        ('plum', 'brass', 'indigo', 'hazard'),
+        ('fur', 'coat', 'leather', 'crystal'),
+        ('white', 'brass', 'coat', 'lichen'))
 ]
 
 
@@ -405,9 +405,8 @@ def saw(x, y, radius, teeth, metal, glow):
 
 def blade_gun(n, skin):
     radius = (5.6, 6.4, 6.2, 6.2, 7.6, 9, 9.4)[n]
-    hubs = ([(3, 0)], [(3, 0)], [(3, -4.4), (3, 5)], [(4, -7), (7, 1),
-                                                      (1, 7)], [(3, 0)], [(3, 0)], [(4, -8),
-                                                                                    (7, 3)])[n]
+    hubs = ([(3, 0)], [(3, 0)], [(3, -4.4), (3, 5)], [(4, -7), (7, 1), (1, 7)], [(3, 0)], [(3, 0)],
+            [(4, -8), (7, 3)])[n]
     steel = ('steel', 'steel', 'steel', 'steel', 'steel', 'white', 'white')[n]
     gun = [solid(grip(skin.grip, -21, 2, 10, 3), guard(skin.trim, -17, 3), bevel=2.4)]
     for x, y in hubs:
@@ -520,7 +519,7 @@ def boomerang(n, skin):
     return gun + gem(skin.glow, x, edge(back, .5)[1], 2.2 + .12 * n)
 
 
-def bow(n, skin, drawn=False):
+def bow(n, drawn=False):
     """n counts from 0 to 3 here."""
     high = (21, 23, 25, 27)[n]
     wood = ('leather', 'grass', 'brass', 'white')[n]
@@ -622,7 +621,7 @@ if __name__ == '__main__':
     for name, weapon in SEVEN_FORMS.items():
         hold(name, *(weapon(n, SKINS[n]) for n in range(7)))
     for n in range(4):
-        rest, shot = bow(n, SKINS[2 * n]), bow(n, SKINS[2 * n], drawn=True)
+        rest, shot = bow(n), bow(n, drawn=True)
         hold('bow' + (str(n + 1) if n else ''),
              *(shot if k and k == n else rest for k in range((1, 2, 3, 5)[n])))
         hold(f'slimegun{n + 1}', *(slime_gun(n, SKINS[2 * n]) for _ in range(n + 1)))

@@ -60,8 +60,8 @@ def swipe(count=12):
         frame.append(kit.solid(f'<g transform="translate(6,{y + 6:.1f}) rotate(-24)"><path class="cream_l" d="M-3.8,-1 C-3.6,-6 3.6,-6 3.8,-1 C2.4,.6 -2.4,.6 -3.8,-1Z"/></g>', bevel=2))
         frame.append(kit.solid(f'<g transform="translate(6,{y + 6:.1f}) rotate(-24)"><path class="cream" d="M-9,17 L9,17 L9.4,23 L-9.4,23Z"/><path class="coat" d="M-9,23 L9,23 L11,44 L-11,44Z"/></g>', bevel=4))
         frames.append(frame)
-    pictures, (left, top) = draw(kit.defs, frames, area=(-64, -8, 148, 236), scale=2)
-    strip.save('menus', 'spr_swipetutorial', pictures, (-64 - left, -8 - top), speed=.2)
+    pictures, _ = draw(kit.defs, frames, area=(-64, -8, 148, 236), scale=2)
+    strip.save('menus', 'spr_swipetutorial', pictures, (0, 0), speed=.2)
 
 
 if __name__ == '__main__':

@@ -14,7 +14,7 @@ BUILD = dict(
     shoulder=(5, 4), hip=(-5, 0), fore=(17, 14), hind=(17, 15), pastern=9, hock=13, thick=1.6, far=7)
 
 
-def chain(beast, x, y, swing, links=4):
+def chain(x, y, swing, links=4):
     pieces = []
     for k in range(links):
         angle = swing * (1 - .1 * k) if y < -8 else 84      # what reaches the ground lies on it
@@ -57,7 +57,7 @@ def wolf(sketch, hurt, chest, rump, feet, head, jaw=0, ears=0, tail_angles=(-30,
             Volume(('old_ear', at(hx + 5, hy - 12, angle + ears + 16)), dark=1, bevel=4),
             Volume((neck, at(0, 0)), bevel=11), Volume((mane, at(0, 0)), bevel=4), beast.near_fore,
             Volume(('old_collar', at(cx, cy, angle * .5 + 14)), bevel=3),
-            chain(beast, cx - 4, cy + 14, swing),
+            chain(cx - 4, cy + 14, swing),
             Volume(('old_throat', at(jx, jy, angle + jaw * .5)), flat=True, line=False),
             Volume(('old_jaw', at(jx, jy, angle + jaw)), bevel=4),
             Volume(('old_skull', skull), bevel=8), face(('old_eye_hurt' if hurt else 'old_eye', skull)),

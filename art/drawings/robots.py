@@ -27,27 +27,19 @@ def hop(sketch, high, tilt=0, look='ro_lamp', squash=1, ears=0):
     body = at(bx, by, tilt, 1 / squash, squash)
     ex, ey = turned(5, -6, tilt)
     return [Volume((spring, at(0, 0)), bevel=1.2), Volume(('ho_foot', at(0, 0, tilt)), bevel=2),
-            Volume(('ho_ear', at(*(bx + a for a in [turned(-8, -14, tilt)[0]]), by + turned(-8, -14, tilt)[1], tilt - 18 + ears)),
+            Volume(('ho_ear', at(bx + turned(-8, -14, tilt)[0], by + turned(-8, -14, tilt)[1], tilt - 18 + ears)),
                    ('ho_ear', at(bx + turned(8, -14, tilt)[0], by + turned(8, -14, tilt)[1], tilt + 18 - ears)), bevel=1.5),
             Volume(('ho_body', body), bevel=8), *lamp(bx + ex, by + ey, look, 1.15, tilt)]
 
 
-def saw(i, count=8):
-    """Its teeth go round once more than the picture itself is turned by the game."""
-    teeth = []
+def circlebot():
+    sketch, frames, teeth = Sketch(PARTS), [], []
     for k in range(12):
         a = 2 * pi * k / 12
         teeth += [(10.6 * cos(a), 10.6 * sin(a), 0), (15.6 * cos(a + .18), 15.6 * sin(a + .18), 0)]
-    look = at(1.5 * cos(2 * pi * i / count), 1.5 * sin(2 * pi * i / count))
-    return teeth, look
-
-
-def circlebot():
-    sketch, frames = Sketch(PARTS), []
-    teeth, _ = saw(0)
     blade = sketch.add(('steel_l', outline(teeth)))
     for i in range(8):
-        _, look = saw(i)
+        look = at(1.5 * cos(2 * pi * i / 8), 1.5 * sin(2 * pi * i / 8))
         frames.append([Volume((blade, at(0, 0)), bevel=2), Volume(('ci_face', at(0, 0)), bevel=4),
                        Volume(('ro_lamp_rim', at(0, 0)), bevel=2), face(('ro_lamp', look))])
     return sketch.defs, frames

@@ -183,7 +183,7 @@ def bomb(form, step):
     ]
 
 
-def grenade(form, step):
+def grenade(step):
     """The small one that guns fire, with the bomb's countdown."""
     shell = HEAT[step][0] if step else 'moss'
     return [
@@ -407,7 +407,7 @@ if __name__ == '__main__':
     save('rocket', [rocket(k) for k in range(4)], speed=.5, box=(-10, -4, 10, 4))
     save('bowarrow', [ARROW], box=(-10, -2, 10, 2))
     save('bomb', [bomb(form, step) for form in range(4) for step in range(4)], box=(-6, -6, 6, 6))
-    save('enemygrenade', [grenade(form, step) for form in range(4) for step in range(4)],
+    save('enemygrenade', [grenade(step) for _ in range(4) for step in range(4)],
          box=(-4, -4, 4, 4))
     save('placedmine', MINES, box=(-8, -3, 8, 3))
     save('blade', [blade(turn) for turn in range(3)], speed=.5, box=(-4, -4, 4, 4))

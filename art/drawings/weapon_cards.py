@@ -3,7 +3,7 @@
 The card enlarges these pictures five to sixteen times, hence their many texture pixels.
 """
 import strip
-from art import at, draw
+from art import draw
 from guns import HALF, SEVEN_FORMS, SKINS, slime_gun
 from shapes import Forms
 from shots import MINES, bomb

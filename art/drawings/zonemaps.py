@@ -12,7 +12,7 @@ import strip
 from art import draw, sprite
 from kit import Kit, cut
 from letters import Pen
-from scenery_map import Map, curve, fill, line
+from scenery_map import Map, curve, line
 
 PEN = Pen(5.8, 1.25, .6, .95)
 

@@ -1,6 +1,6 @@
 """Somebody kept watch here."""
-from landmark import ramp, render, soft
-from mural import box, oval
+from landmark import ramp, render
+from mural import oval
 
 
 def lookouts_spyglass(it):

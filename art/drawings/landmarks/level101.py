@@ -1,6 +1,6 @@
 """What the archer shoots at."""
 from landmark import ramp, render, soft
-from mural import box, oval
+from mural import oval
 from outlines import curve
 
 STRAW, BLUE, WOOD, PALE = ramp('straw', 'sfar', .5), ramp('indigo', 'sfar', .35), ramp('leather', 'snear', .35), ramp('white', 'sfar', .3)

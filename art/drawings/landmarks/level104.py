@@ -1,6 +1,6 @@
 """The cat that wears the bell, and the mouse that thought of it."""
-from landmark import ramp, render, soft, tapered
-from mural import blunt, box, oval
+from landmark import ramp, render, soft
+from mural import oval
 from outlines import curve
 
 FUR, PALE, EYE = ramp('fur', 'snear', .5), ramp('cream', 'sfar', .3), ramp('venom', 'cream', .5)

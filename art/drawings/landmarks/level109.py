@@ -1,6 +1,6 @@
 """A giant's breakfast: the egg, the toast and the fork."""
 from landmark import ramp, render, soft, tapered
-from mural import blunt, box, oval
+from mural import oval
 from outlines import curve
 
 SHELL, YOLK, CUP = ramp('skin', 'snear', .4), ramp('resin', 'cream', .35), ramp('indigo', 'sfar', .4)

@@ -1,6 +1,5 @@
 """What the granary is for."""
-from landmark import ramp, render, soft, tapered
-from mural import box, oval
+from landmark import ramp, render, soft
 
 
 def wheat_sheaf(it):

@@ -1,5 +1,4 @@
 """The clock's dial, its hand and its pendulum."""
-from math import pi
 
 from landmark import around, ramp, render, turned
 from mural import box, oval

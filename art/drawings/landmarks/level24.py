@@ -1,6 +1,6 @@
 """The bucket, which hasn't found any water for a while."""
-from landmark import ramp, render, soft
-from mural import box, oval
+from landmark import ramp, render
+from mural import oval
 
 
 def bucket(it):

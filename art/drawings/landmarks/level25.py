@@ -1,7 +1,6 @@
 """Every evening the villagers light their lanes."""
-from landmark import ramp, render, soft
+from landmark import ramp, render
 from mural import oval
-from outlines import curve
 
 
 def lantern_string(it):

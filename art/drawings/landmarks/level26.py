@@ -2,7 +2,7 @@
 from math import cos, sin
 
 from landmark import around, ramp, render, soft, turned
-from mural import box, oval
+from mural import oval
 
 
 def ships_anchor(it):

@@ -1,8 +1,7 @@
 """Leaves and acorns of a very old oak."""
-from math import cos, pi, sin
+from math import pi
 
 from landmark import ramp, render, soft, turned
-from mural import oval
 
 
 def leaf(it, x, y, angle, size, paint):

@@ -1,6 +1,6 @@
 """Somebody waters this garden."""
 from landmark import around, ramp, render, soft, tapered, turned
-from mural import box, oval
+from mural import oval
 
 
 def watering_can(it):

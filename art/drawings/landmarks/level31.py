@@ -1,5 +1,5 @@
 """One of the worms that gnawed the three holes."""
-from landmark import ramp, render, soft, tapered
+from landmark import ramp, render, tapered
 from mural import box, oval
 
 

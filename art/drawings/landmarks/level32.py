@@ -1,5 +1,4 @@
 """The millstone that the wheel turns."""
-from math import cos, pi, sin
 
 from landmark import around, ramp, render, turned
 from mural import box, oval

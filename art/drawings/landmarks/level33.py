@@ -1,5 +1,5 @@
 """Banners with one stroke and with two, so that nobody mixes up the towers."""
-from landmark import ramp, render, soft
+from landmark import ramp, render
 from mural import box
 
 

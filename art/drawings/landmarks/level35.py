@@ -1,8 +1,6 @@
 """Comb and honey."""
-from math import pi
 
-from landmark import around, ramp, render, soft, turned
-from mural import oval
+from landmark import ramp, render, soft
 
 
 def honeycomb(it):
@@ -12,7 +10,7 @@ def honeycomb(it):
             x, y = -116 + 52 * k + row % 2 * 26, -78 + 45 * row
             if (row, k) in ((0, 0), (3, 4), (3, 0), (1, 4)):
                 continue
-            cell = turned([(29 * a, 29 * b) for a, b in ((0, -1), (.87, -.5), (.87, .5), (0, 1), (-.87, .5), (-.87, -.5))], 0)
+            cell = [(29 * a, 29 * b) for a, b in ((0, -1), (.87, -.5), (.87, .5), (0, 1), (-.87, .5), (-.87, -.5))]
             it.fill([(x + a, y + b) for a, b in cell], wax(2.2))
             it.fill([(x + a * .74, y + b * .74) for a, b in cell], honey(1.6 if (row * 3 + k) % 4 else 2.4))
     for x, long in ((-62, 60), (-10, 92), (44, 48)):

@@ -1,7 +1,7 @@
 """A giant smith's tools, each on its hook."""
 from math import cos, pi, sin
 
-from landmark import ramp, render, soft
+from landmark import ramp, render
 from mural import blunt, box, oval
 
 

@@ -1,6 +1,6 @@
 """The fish that spits fire."""
 from landmark import ramp, render, soft, tapered
-from mural import box, oval
+from mural import oval
 
 
 def fountain_fish(it):

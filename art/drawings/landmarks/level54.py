@@ -1,5 +1,5 @@
 """Skis, and what the judges thought."""
-from landmark import ramp, render, soft, turned
+from landmark import ramp, render, turned
 from mural import box, oval
 
 

@@ -1,5 +1,5 @@
 """Every lock has its key."""
-from landmark import ramp, render, soft
+from landmark import ramp, render
 from mural import blunt, box, oval
 
 

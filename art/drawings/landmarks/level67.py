@@ -1,6 +1,6 @@
 """Pull the plug, and the whole town has dry feet."""
-from landmark import ramp, render, soft
-from mural import box, oval
+from landmark import ramp, render
+from mural import oval
 
 
 def great_plug(it):

@@ -2,7 +2,6 @@
 from math import cos, sin
 
 from landmark import around, ramp, render, soft, turned
-from mural import oval
 
 
 def clover(it):

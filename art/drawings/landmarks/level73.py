@@ -1,6 +1,6 @@
 """Dinner is served."""
 from landmark import ramp, render, soft, tapered
-from mural import box, oval
+from mural import oval
 
 
 def platter(it, long):

@@ -1,5 +1,5 @@
 """A horse looking out of the stable."""
-from landmark import ramp, render, soft, tapered
+from landmark import ramp, render, tapered
 from mural import box, oval
 
 

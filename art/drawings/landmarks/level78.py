@@ -1,5 +1,5 @@
 """Visitors bring their own roof."""
-from landmark import ramp, render, soft
+from landmark import ramp, render
 from mural import box
 from outlines import curve
 

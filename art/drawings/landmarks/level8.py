@@ -1,6 +1,6 @@
 """The stump that the trunk came from."""
 from landmark import ramp, render, soft
-from mural import box, oval
+from mural import oval
 
 
 def stump_and_axe(it):

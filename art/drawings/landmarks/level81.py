@@ -1,5 +1,5 @@
 """Somebody counted the days, and then the bricks."""
-from landmark import ramp, render, soft
+from landmark import ramp, render
 from mural import oval
 
 

@@ -1,7 +1,6 @@
 """A hammer, the nail it missed, and what it hit instead."""
 from landmark import ramp, render, soft, tapered
-from mural import blunt, box, oval
-from outlines import curve
+from mural import blunt, box
 
 IRON, WOOD, SKIN, LINEN = ramp('steel', 'xfar', .35), ramp('leather', 'lfar', .4), ramp('skin', 'lfar', .4), ramp('white', 'lfar', .35)
 

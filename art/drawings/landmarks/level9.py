@@ -1,6 +1,6 @@
 """Jelly, and the spoon for it."""
 from landmark import ramp, render, soft
-from mural import box, oval
+from mural import oval
 
 
 def jelly(it):

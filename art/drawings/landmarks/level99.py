@@ -1,7 +1,6 @@
 """The key, the knocker and the keyhole of a gate for giants."""
 from landmark import ramp, render, soft
 from mural import box, oval
-from outlines import curve
 
 IRON, BRASS, EYE = ramp('steel', 'snear', .4), ramp('brass', 'sfar', .5), ramp('cream', 'sfar', .3)
 DARK = ramp('marble', 'snear', .35)
