@@ -22,7 +22,7 @@ MEDALS = {   # the inlay, and the symbols on it from back to front
 }
 
 if __name__ == '__main__':
-    for name, (inlay, signs) in MEDALS.items():
+    for name, (inlay, symbols) in MEDALS.items():
         kit = Kit()
-        frame = kit.ring(0, 0, 13, inlay) + [kit.symbol(sign, 0, 0) for sign in signs]
+        frame = kit.ring(0, 0, 13, inlay) + [kit.symbol(symbol, 0, 0) for symbol in symbols]
         sprite('cards', 'spr_found' + name, kit.defs, [frame], scale=1, density=12, lines=.7)

@@ -51,7 +51,7 @@ def render(name, pen, outline, top, line):
     metrics, left = [], 0
     for char, picture in zip(CHARACTERS, cells):
         width = picture.shape[1] / DENSITY
-        metrics.append(f'{char} {left:g} {width:g} {pen.step(char):.2f}\n')
+        metrics.append(f'{char} {left:g} {width:g} {pen.advance(char):.2f}\n')
         left += width
     row = np.hstack(cells)
     used = -(-(row[..., 3].any(1).nonzero()[0][-1] + 1) // DENSITY) * DENSITY
@@ -60,7 +60,7 @@ def render(name, pen, outline, top, line):
     with open(f'{FOLDER}/{name}.txt', 'w', encoding='utf-8') as out:
         out.write('// logical pixels: line height, then for each character its left edge and width in the picture and\n'
                   '// how far on the next one starts\n'
-                  f'height {line}\n{"".join(metrics)}space 0 0 {pen.step(" "):.2f}\n')
+                  f'height {line}\n{"".join(metrics)}space 0 0 {pen.advance(" "):.2f}\n')
 
 
 if __name__ == '__main__':

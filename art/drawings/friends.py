@@ -14,9 +14,9 @@ def limbs(coat, legs, hands, boots, cuffs):
 
     def recoloured(part):
         name, text = part[1], part[0]
-        if name not in ('uarm', 'farm', 'thigh', 'shin', 'foot'):
+        if name not in ('upper_arm', 'forearm', 'thigh', 'shin', 'foot'):
             return text
-        new = dict(coat=coat, indigo=legs, leather=hands if name == 'farm' else boots, cream=cuffs)
+        new = dict(coat=coat, indigo=legs, leather=hands if name == 'forearm' else boots, cream=cuffs)
         return re.sub(r'class="([a-z]+)', lambda colour: f'class="{new[colour[1]]}', text)
 
     return re.sub(r'<g id="(\w+)">.*?</g>', recoloured, parts('hero'), flags=re.DOTALL)

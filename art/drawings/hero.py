@@ -224,8 +224,8 @@ def find(count=8):
                     tail=-12 - 5 * lift, mouth='shout')
         frame = wren(**pose)
         # Her arm has to reach past that big head, so the sleeve is stretched up to the fist.
-        frame[0] = Volume(('uarm', at(3, -31, -158, 1, 1.7)), ('uarm', at(8.6, -45, -165, 1, 1.1)),
-                          ('farm', at(11.4, -55, -171)), dark=.3)
+        frame[0] = Volume(('upper_arm', at(3, -31, -158, 1, 1.7)), ('upper_arm', at(8.6, -45, -165, 1, 1.1)),
+                          ('forearm', at(11.4, -55, -171)), dark=.3)
         frames.append(frame)
     return frames
 

@@ -35,7 +35,7 @@ def card(name, pictures, room):
     scale = HALF * min(room[0] / (wide - 3), room[1] / (high - 3))
     density = 24 if room[0] <= 36 else 16
     done, _ = draw(forms.svg, forms.frames, scale=scale, density=density)
-    left, top, right, bottom = strip.union(done, density)
+    left, top, right, bottom = strip.bounds(done, density)
     strip.save('cards', 'spr_' + name, done,
                ((left + right) / 2 / density, (top + bottom) / 2 / density), speed=0,
                density=density)

@@ -12,7 +12,7 @@ import strip
 from art import draw, sprite
 from kit import Kit, cut
 from letters import Pen
-from scenery_map import Map, curve, line
+from scenery_map import Map, line, smooth_path
 
 PEN = Pen(5.8, 1.25, .6, .95)
 
@@ -257,9 +257,9 @@ def mountain():
     it.peak(222, 36, 84, 352, 184, 66)
     it.land('186,70 220,64 256,70 254,86 220,90 186,86', 'snow_l', 'mrock', 8)
     it.land(below('-60,190 40,176 120,172 190,198 270,174 380,168 500,186'), 'snow_l', rim='white_l')
-    it.paint(line('mrock_dd', 11, curve('218,140 212,160 222,178 212,204')), line('lava', 8, curve('218,140 212,160 222,178 212,204')))
+    it.paint(line('mrock_dd', 11, smooth_path('218,140 212,160 222,178 212,204')), line('lava', 8, smooth_path('218,140 212,160 222,178 212,204')))
     it.liquid('210,198 172,210 150,232 190,252 260,250 292,228 258,208', 'lava', 'mrock')
-    it.paint(line('lava_l', 3, curve('218,142 212,160 222,178 212,208')))
+    it.paint(line('lava_l', 3, smooth_path('218,142 212,160 222,178 212,208')))
     it.put([(path('mrock', 'M-13,2 L-10,-11 L0,-16 L11,-10 L13,2'), 3), (arch('lava_l', 0, 3, 11, 12), 0)], '218,143', shadow=False)
     it.road('-40,214 20,204 70,192 108,163 150,166 172,150 148,134 176,119 206,108 198,74 222,80 243,74 252,102 280,122 254,138 265,163 300,190 346,186',
             'cream_l', 'mrock', 'mrock_l', 8)

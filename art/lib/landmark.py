@@ -26,12 +26,12 @@ def soft(*points):
     return curve([points[-1], *points, points[0], points[1]], 6)[6:-6]
 
 
-def around(count, start=0.):
+def angles(count, start=0.):
     """This many angles, once round."""
     return [start + 2 * pi * k / count for k in range(count)]
 
 
-def turned(points, angle, out=0.):
+def rotated(points, angle, out=0.):
     """Points that are drawn upright, turned round the middle."""
     return [(x * cos(angle) - (y - out) * sin(angle), x * sin(angle) + (y - out) * cos(angle)) for x, y in points]
 

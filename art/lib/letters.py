@@ -165,7 +165,7 @@ class Pen:
     def before(self, char):
         return (GAP.get(char, (0, 0))[0] + ROUND.get(char, (0, 0))[0]) * self.unit + self.gap / 2
 
-    def step(self, char):
+    def advance(self, char):
         """From one character to the next. Digits are equally wide, so they keep their places while counting."""
         if char == ' ':
             return self.cap * .3 + self.gap * .6
@@ -194,8 +194,8 @@ class Pen:
     def start(self, before, char):
         """Where a character's ink begins after the text before it."""
         if char.isdigit():
-            return sum(map(self.step, before)) + (self.step(char) - self.width(char)) / 2
-        return sum(map(self.step, before)) + (self.before(char) if char != ' ' else 0)
+            return sum(map(self.advance, before)) + (self.advance(char) - self.width(char)) / 2
+        return sum(map(self.advance, before)) + (self.before(char) if char != ' ' else 0)
 
     def length(self, text):
-        return sum(map(self.step, text))
+        return sum(map(self.advance, text))

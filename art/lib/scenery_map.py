@@ -21,7 +21,7 @@ def places(text):
     return [tuple(map(float, place.split(','))) for place in text.split()]
 
 
-def curve(text, closed=False, round=1):
+def smooth_path(text, closed=False, round=1):
     """Path through all places; with round=0 its sides are straight."""
     points = places(text)
     count = len(points)
@@ -86,7 +86,7 @@ class Map:
 
     def land(self, outline, top, cliff=None, high=0, rim=None, tufts=None, joints=None, round=1):
         """A field, or a terrace on a cliff. Tufts grow on wild ground, joints run through built ground."""
-        path = curve(outline, True, round)
+        path = smooth_path(outline, True, round)
         down = lambda y: f'transform="translate(0,{y})"'
         if cliff:
             self.paint(fill('ink', path, f'opacity=".22" transform="translate(3,{high + 4})"'), line(cliff + '_dd', 1.6, path, down(high)))
@@ -105,7 +105,7 @@ class Map:
         self.within(path, marks)
 
     def liquid(self, outline, ramp, bank=None):
-        path = curve(outline, True)
+        path = smooth_path(outline, True)
         if bank:
             self.paint(line(bank + '_dd', 1.6, path), fill(bank + '_d', path))
         sunk = f'transform="translate(0,{4 if bank else 0})"'
@@ -114,7 +114,7 @@ class Map:
                     + line(ramp + '_l', 1, self.strewn('q2.5,-2 5,0 q2.5,2 5,0', 170)))
 
     def furrows(self, outline, ramp, slant):
-        path = curve(outline, True, .35)
+        path = smooth_path(outline, True, .35)
         self.paint(line(ramp + '_d', 2.4, path), fill(ramp + '_l', path))
         self.within(path, line(ramp, 2.6, ' '.join(f'M{x},-50 l{slant * 400},400' for x in range(-500, 900, 8))))
 
@@ -134,17 +134,17 @@ class Map:
                     + fill('snow_dd', shade, 'opacity=".4"'))
 
     def road(self, way, top='cream', edge='leather', marks='leather_l', width=10):
-        path = curve(way)
+        path = smooth_path(way)
         self.paint(line('ink', width + 3, path, 'opacity=".2" transform="translate(0,2)"'), line(edge, width + 2.6, path),
                    line(top, width, path), line(marks, width * .22, path, f'stroke-linecap="round" stroke-dasharray=".1,{width * .6}"'))
 
     def bridge(self, way, ramp='leather', width=15):
-        path = curve(way)
+        path = smooth_path(way)
         self.paint(line('ink', width, path, 'opacity=".3" transform="translate(1,5)"'), line(ramp + '_dd', width + 2, path, ''),
                    line(ramp, width, path, ''), line(ramp + '_l', width - 3, path, 'stroke-dasharray="3.2,1"'))
 
     def pipe(self, way, ramp, width=8):
-        path = curve(way, round=.12)
+        path = smooth_path(way, round=.12)
         self.paint(line(ramp + '_dd', width + 1.6, path), line(ramp, width, path),
                    line(ramp + '_l', width * .3, path, f'transform="translate({-width * .18},{-width * .18})"'),
                    line(ramp + '_dd', width + 4, path, 'stroke-dasharray="4.4,32"'), line('brass', width + 2.6, path, 'stroke-dasharray="3,33.4" stroke-dashoffset="-.7"'))

@@ -27,7 +27,7 @@ def save(family, name, frames, origin, box=None, speed=1.0, density=4, colours=2
 
     large: how many times finer the frames are than the strip should be; they are kept as well, for
     where the game shows the sprite enlarged."""
-    left, top, right, bottom = union(frames, density * large)
+    left, top, right, bottom = bounds(frames, density * large)
     frames = [f.crop((left, top, right, bottom)) for f in frames]
     folder = os.path.join(ASSETS, family)
     os.makedirs(os.path.join(folder, 'large') if large > 1 else folder, exist_ok=True)
@@ -87,8 +87,8 @@ def quantise(picture, count):
     return done
 
 
-def union(frames, density):
-    """The smallest area, in whole logical pixels, that holds every frame's paint."""
+def bounds(frames, density):
+    """The area that all frames need together: left, top, right, bottom in texture pixels, cut at logical ones."""
     alpha = np.max([np.asarray(f.convert('RGBA'))[..., 3] for f in frames], axis=0)
     rows, columns = alpha.any(1).nonzero()[0], alpha.any(0).nonzero()[0]
     if not len(rows):

@@ -1,7 +1,7 @@
 """A barber's tools, for a head as bald as a dome."""
 from math import cos, sin
 
-from landmark import ramp, render, tapered, turned
+from landmark import ramp, render, rotated, tapered
 from mural import blunt, box, oval
 
 STEEL, HORN, BLUE, PALE = ramp('steel', 'snear', .35), ramp('leather', 'sfar', .35), ramp('indigo', 'sfar', .3), ramp('white', 'sfar', .3)
@@ -10,9 +10,9 @@ BRASS = ramp('brass', 'sfar', .45)
 
 def barbers_comb(it):
     for k in range(15):
-        it.fill(turned([(-112 + 16 * k, 0), (-102 + 16 * k, 0), (-105 + 16 * k, 50), (-109 + 16 * k, 50)], -.75), HORN(1.9))
-    it.fill(turned(blunt(box(-122, -34, 244, 42), 14), -.75), HORN(1.7))
-    it.fill(turned(blunt(box(-116, -30, 232, 15), 6), -.75), HORN(2.7))
+        it.fill(rotated([(-112 + 16 * k, 0), (-102 + 16 * k, 0), (-105 + 16 * k, 50), (-109 + 16 * k, 50)], -.75), HORN(1.9))
+    it.fill(rotated(blunt(box(-122, -34, 244, 42), 14), -.75), HORN(1.7))
+    it.fill(rotated(blunt(box(-116, -30, 232, 15), 6), -.75), HORN(2.7))
 
 
 def barbers_scissors(it):

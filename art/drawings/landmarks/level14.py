@@ -1,5 +1,5 @@
 """A cow from the barn, and a wheel of the wagon outside."""
-from landmark import around, ramp, render, soft, turned
+from landmark import angles, ramp, render, rotated, soft
 from mural import box, oval
 
 
@@ -22,9 +22,9 @@ def wagon_wheel(it):
     wood = ramp('loam', 'hfar', .35)
     it.fill(oval(0, 0, 92, 92, 40), wood(1.2), hole=oval(0, 0, 70, 70, 40))
     it.fill(oval(0, 0, 87, 87, 40), wood(2.2), hole=oval(0, 0, 75, 75, 40))
-    for angle in around(10):
-        it.fill(turned(box(-6, -76, 12, 76), angle), wood(1.3))
-        it.fill(turned(box(-4, -76, 5, 76), angle), wood(2.3))
+    for angle in angles(10):
+        it.fill(rotated(box(-6, -76, 12, 76), angle), wood(1.3))
+        it.fill(rotated(box(-4, -76, 5, 76), angle), wood(2.3))
     it.fill(oval(0, 0, 20, 20), wood(1))
     it.fill(oval(-2, -2, 11, 11), wood(2.6))
 

@@ -1,7 +1,7 @@
 """Petals, seeds and leaves."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft, turned
+from landmark import angles, ramp, render, rotated, soft
 from mural import oval, shifted
 from outlines import curve
 
@@ -17,12 +17,12 @@ def sunflower_seeds(it):
 def sunflower(it):
     petal = ramp('straw', 'hsky', .35)
     for count, start, long, steps in ((15, .2, 248, (1.3, 1.6)), (15, 0, 226, (2.1, 2.5))):
-        for k, angle in enumerate(around(count, start)):
+        for k, angle in enumerate(angles(count, start)):
             high = long * (1 - .07 * (k % 3))
             shape = soft((-20, -110), (-33, -high * .68), (-9, -high * .95), (0, -high), (9, -high * .95), (33, -high * .68), (20, -110))
-            it.fill(turned(shape, angle), petal(steps[0]))
-            it.fill(turned([(x * .82 - 4, y) for x, y in shape], angle), petal(steps[1]))
-            it.line(turned([(0, -120), (0, -high * .86)], angle), petal(steps[0]), 3)
+            it.fill(rotated(shape, angle), petal(steps[0]))
+            it.fill(rotated([(x * .82 - 4, y) for x, y in shape], angle), petal(steps[1]))
+            it.line(rotated([(0, -120), (0, -high * .86)], angle), petal(steps[0]), 3)
     sunflower_seeds(it)
 
 

@@ -1,5 +1,5 @@
 """A cup to go with the teapot, and the flower painted on the pot."""
-from landmark import around, ramp, render, soft, tapered, turned
+from landmark import angles, ramp, render, rotated, soft, tapered
 from mural import oval
 
 
@@ -21,9 +21,9 @@ def painted_flower(it):
     it.line([(0, 40), (-14, 90), (4, 132)], blue(1.8), 9)
     for side, y in ((1, 84), (-1, 108)):
         it.fill(soft((-6, y), (side * 34, y - 26), (side * 66, y - 18), (side * 32, y + 8)), blue(2.1))
-    for angle in around(6):
-        it.fill(turned(soft((-13, -22), (-27, -62), (0, -86), (27, -62), (13, -22)), angle), blue(2))
-        it.fill(turned(soft((-6, -26), (-14, -56), (0, -70), (14, -56), (6, -26)), angle), blue(2.8))
+    for angle in angles(6):
+        it.fill(rotated(soft((-13, -22), (-27, -62), (0, -86), (27, -62), (13, -22)), angle), blue(2))
+        it.fill(rotated(soft((-6, -26), (-14, -56), (0, -70), (14, -56), (6, -26)), angle), blue(2.8))
     it.fill(oval(0, 0, 24, 24), heart(2.2))
 
 

@@ -1,6 +1,6 @@
 """The clock's dial, its hand and its pendulum."""
 
-from landmark import around, ramp, render, turned
+from landmark import angles, ramp, render, rotated
 from mural import box, oval
 
 
@@ -8,12 +8,12 @@ def clock_dial(it):
     face, brass, ink = ramp('cream', 'hfar', .45), ramp('brass', 'hfar', .45), ramp('loam', 'hfar', .25)
     for size, paint, step in ((236, brass, 1.2), (226, brass, 2), (206, face, 2)):
         it.fill(oval(0, 0, size, size, 72), paint(step))
-    for k, angle in enumerate(around(12)):
+    for k, angle in enumerate(angles(12)):
         strokes = ((-14, 0, 14), (0,), (-8, 8))[k % 3]
         for x in strokes:
-            it.fill(turned(box(x - 4, -194, 8, 40), angle), ink(1.5))
-    for angle in around(60):
-        it.fill(turned(box(-1.5, -202, 3, 6), angle), ink(1.5))
+            it.fill(rotated(box(x - 4, -194, 8, 40), angle), ink(1.5))
+    for angle in angles(60):
+        it.fill(rotated(box(-1.5, -202, 3, 6), angle), ink(1.5))
 
 
 def clock_hand(it):

@@ -1,7 +1,7 @@
 """The face of the stone king."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import box, oval, shifted
 from outlines import curve
 
@@ -13,7 +13,7 @@ def kings_eye(it):
     it.fill([(x * .87, y * .82 + 5) for x, y in curve(upper, 6) + curve(lower, 6)], ball(3))
     for radius, paint, step in ((45, stone, 1.6), (41, iris, 2), (31, iris, 3), (20, stone, 1)):
         it.fill(oval(0, 2, radius, radius, 36), paint(step))
-    for angle in around(16):
+    for angle in angles(16):
         it.line([(23 * cos(angle), 2 + 23 * sin(angle)), (37 * cos(angle), 2 + 37 * sin(angle))], iris(1), 2.4)
     it.fill(oval(-13, -8, 6, 6), ball(4))
     it.fill(curve(upper, 6) + curve([(92, 14), (54, -16), (0, -30), (-54, -16), (-92, 14)], 6), stone(2.4))

@@ -1,7 +1,7 @@
 """What the ship no longer needs."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft, turned
+from landmark import angles, ramp, render, rotated, soft
 from mural import oval
 
 
@@ -19,12 +19,12 @@ def ships_anchor(it):
 
 def ships_wheel(it):
     wood = ramp('bear', 'fmid', .45)
-    for angle in around(8):
-        it.fill(turned(soft((-6, 0), (-6, -104), (-11, -122), (0, -142), (11, -122), (6, -104), (6, 0)), angle), wood(1.6))
+    for angle in angles(8):
+        it.fill(rotated(soft((-6, 0), (-6, -104), (-11, -122), (0, -142), (11, -122), (6, -104), (6, 0)), angle), wood(1.6))
     for outer, inner, step in ((104, 76, 1.2), (98, 82, 2.3), (36, 0, 1.3)):
         it.fill(oval(0, 0, outer, outer, 40), wood(step), hole=oval(0, 0, inner, inner, 40) if inner else ())
     it.fill(oval(-2, -2, 22, 22), wood(2.5))
-    for angle in around(8):
+    for angle in angles(8):
         it.fill(oval(90 * sin(angle), -90 * cos(angle), 5, 5), wood(.8))
 
 

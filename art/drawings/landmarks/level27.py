@@ -1,11 +1,11 @@
 """A railway ran here until the villain came by."""
-from landmark import ramp, render, turned
+from landmark import ramp, render, rotated
 from mural import blunt, box, oval
 
 
 def fallen_wagon(it):
     paint, iron, glass = ramp('moss', 'fmid', .4), ramp('steel', 'fmid', .4), ramp('ice', 'ffar', .5)
-    tilted = lambda points: turned(points, -.34)
+    tilted = lambda points: rotated(points, -.34)
     it.fill(tilted(blunt(box(-150, -84, 300, 130), 16)), paint(1.3))
     it.fill(tilted(blunt(box(-158, -98, 316, 24), 10)), iron(1.3))
     for x in (-124, -52, 20, 92):

@@ -1,7 +1,7 @@
 """Leaves and acorns of a very old oak."""
 from math import pi
 
-from landmark import ramp, render, soft, turned
+from landmark import ramp, render, rotated, soft
 
 
 def leaf(it, x, y, angle, size, paint):
@@ -9,7 +9,7 @@ def leaf(it, x, y, angle, size, paint):
     for side in (-1, 1):
         half = [(side * wide, along) for wide, along in ((8, 0), (30, -18), (20, -34), (44, -56), (26, -74), (42, -98), (20, -110), (0, -136))]
         edge += half if side < 0 else half[::-1]
-    at = lambda points: [(x + a * size, y + b * size) for a, b in turned(points, angle)]
+    at = lambda points: [(x + a * size, y + b * size) for a, b in rotated(points, angle)]
     it.fill(soft(*at(edge)), paint(1.4))
     it.fill(soft(*at([(a * .82, b * .94 - 4) for a, b in edge])), paint(2.1))
     it.line(at([(0, 22), (0, -116)]), paint(1.1), 6)

@@ -1,5 +1,5 @@
 """Somebody waters this garden."""
-from landmark import around, ramp, render, soft, tapered, turned
+from landmark import angles, ramp, render, rotated, soft, tapered
 from mural import oval
 
 
@@ -22,9 +22,9 @@ def daisy(it):
     it.line([(0, 0), (8, 84), (-4, 168)], stalk(1.6), 13)
     for side, y in ((1, 96), (-1, 124)):
         it.fill(soft((2, y), (side * 44, y - 34), (side * 84, y - 30), (side * 44, y + 8)), stalk(2))
-    for angle in around(13):
-        it.fill(turned(soft((-9, -24), (-19, -74), (0, -100), (19, -74), (9, -24)), angle), white(1.5))
-        it.fill(turned(soft((-5, -26), (-11, -70), (0, -88), (11, -70), (5, -26)), angle), white(2.2))
+    for angle in angles(13):
+        it.fill(rotated(soft((-9, -24), (-19, -74), (0, -100), (19, -74), (9, -24)), angle), white(1.5))
+        it.fill(rotated(soft((-5, -26), (-11, -70), (0, -88), (11, -70), (5, -26)), angle), white(2.2))
     it.fill(oval(0, 0, 33, 33), heart(1.5))
     it.fill(oval(-3, -4, 25, 24), heart(2.2))
 

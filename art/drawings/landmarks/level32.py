@@ -1,6 +1,6 @@
 """The millstone that the wheel turns."""
 
-from landmark import around, ramp, render, turned
+from landmark import angles, ramp, render, rotated
 from mural import box, oval
 
 
@@ -9,10 +9,10 @@ def millstone(it):
     it.fill(oval(10, 4, 132, 132, 44), stone(.9))
     it.fill(oval(0, 0, 132, 132, 44), stone(1.5))
     it.fill(oval(-2, -2, 120, 120, 44), stone(2.2))
-    for angle in around(8):
-        it.line(turned([(0, -30), (14, -112)], angle), stone(1.3), 7)
+    for angle in angles(8):
+        it.line(rotated([(0, -30), (14, -112)], angle), stone(1.3), 7)
         for out in (62, 88):
-            it.line(turned([(out * .13, -out), (out * .13 + 34, -out - 12)], angle), stone(1.4), 5)
+            it.line(rotated([(out * .13, -out), (out * .13 + 34, -out - 12)], angle), stone(1.4), 5)
     it.fill(oval(0, 0, 27, 27), stone(1))
     it.fill(box(-15, -15, 30, 30), stone(0))
 

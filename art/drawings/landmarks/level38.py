@@ -1,7 +1,7 @@
 """Anyone who wants to pass has to pay."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import box, oval
 
 
@@ -24,7 +24,7 @@ def toll_purse(it):
     it.fill(soft((-30, -66), (-66, -98), (-20, -92), (8, -102), (34, -90), (62, -98), (32, -66)), hide(1.9))
     it.line([(-38, -64), (0, -58), (38, -64)], cord(2.6), 11)
     it.line([(34, -62), (58, -40), (52, -14)], cord(2.6), 6)
-    for angle in around(10):
+    for angle in angles(10):
         it.line([(26 * cos(angle), 22 + 26 * sin(angle)), (34 * cos(angle), 22 + 34 * sin(angle))], hide(1.3), 5)
     it.fill(oval(0, 22, 25, 25), hide(1.3), hole=oval(0, 22, 16, 16))
 

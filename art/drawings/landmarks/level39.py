@@ -1,5 +1,5 @@
 """Thread for a needle as tall as a mountain."""
-from landmark import ramp, render, soft, turned
+from landmark import ramp, render, rotated, soft
 from mural import box
 from outlines import curve
 
@@ -15,7 +15,7 @@ def threaded_needle(it):
         it.fill(soft((-84, top + 3), (80, top + 3), (80, top + 17), (-84, top + 17)), wood(2.3))
     needle = [(-168, 0), (-60, -7), (110, -11), (152, -13), (168, -7), (172, 0), (168, 7), (152, 13), (110, 11), (-60, 7)]
     eye = [(112, 0), (122, -5), (152, -5), (160, 0), (152, 5), (122, 5)]
-    lean = lambda points: [(x + 6, y - 4) for x, y in turned(points, -.42)]
+    lean = lambda points: [(x + 6, y - 4) for x, y in rotated(points, -.42)]
     it.fill(lean(needle), steel(1), hole=lean(eye))
     it.fill(lean([(x, y * .55 - 1) for x, y in needle if x < 112]), steel(2.8))
     (x, y), = lean([(136, 0)])

@@ -1,7 +1,7 @@
 """What a chimney sweep left behind."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import box, oval
 
 
@@ -10,7 +10,7 @@ def sweeps_brush(it):
     it.fill(box(-8, 0, 16, 210), pole(1.1))
     it.fill(box(-5, 0, 7, 210), pole(2.1))
     for long, start, step in ((104, 0, 1.4), (92, .1, 2), (70, .05, 2.6)):
-        for angle in around(30, start):
+        for angle in angles(30, start):
             it.line([(20 * cos(angle), -96 + 20 * sin(angle)), (long * cos(angle), -96 + long * sin(angle))], bristle(step), 6)
     it.fill(oval(0, -96, 24, 24), pole(1.2))
     it.fill(oval(-3, -99, 15, 15), pole(2.5))

@@ -1,17 +1,17 @@
 """How cold one hall is, and how hot the other."""
 from math import pi
 
-from landmark import around, ramp, render, soft, turned
+from landmark import angles, ramp, render, rotated, soft
 from mural import box, oval
 
 
 def snowflake(it):
     ice = ramp('ice', 'mfar', .4)
     for colour, width in ((ice(1), 17), (ice(3), 10)):
-        for angle in around(6, pi / 6):
-            it.line(turned([(0, 0), (0, -136)], angle), colour, width)
+        for angle in angles(6, pi / 6):
+            it.line(rotated([(0, 0), (0, -136)], angle), colour, width)
             for out, long in ((58, 34), (96, 26)):
-                it.line(turned([(-long, -out - long * .7), (0, -out), (long, -out - long * .7)], angle), colour, width * .8)
+                it.line(rotated([(-long, -out - long * .7), (0, -out), (long, -out - long * .7)], angle), colour, width * .8)
 
 
 def thermometer(it, full, mercury):

@@ -1,5 +1,5 @@
 """Skis, and what the judges thought."""
-from landmark import ramp, render, turned
+from landmark import ramp, render, rotated
 from mural import box, oval
 
 
@@ -7,12 +7,12 @@ def crossed_skis(it):
     wood, band, cord = ramp('bear', 'mgloom', .35), ramp('cream', 'mfar', .3), ramp('ash', 'mgloom', .3)
     for angle in (-.24, .24):
         ski = [(-13, 150), (-13, -116), (-10, -142), (0, -156), (10, -142), (13, -116), (13, 150)]
-        it.fill(turned(ski, angle), wood(1.1))
-        it.fill(turned([(x * .6 - 1, y * .97) for x, y in ski], angle), wood(2.2))
+        it.fill(rotated(ski, angle), wood(1.1))
+        it.fill(rotated([(x * .6 - 1, y * .97) for x, y in ski], angle), wood(2.2))
         for y in (-96, -80, 60):
-            it.fill(turned(box(-13, y, 26, 8), angle), band(2.4))
-        it.line(turned([(0, 140), (0, -110)], angle * 2.6), cord(1.6), 6)
-        it.fill(turned(oval(0, 106, 17, 6), angle * 2.6), cord(2.4))
+            it.fill(rotated(box(-13, y, 26, 8), angle), band(2.4))
+        it.line(rotated([(0, 140), (0, -110)], angle * 2.6), cord(1.6), 6)
+        it.fill(rotated(oval(0, 106, 17, 6), angle * 2.6), cord(2.4))
 
 
 def judges_boards(it):

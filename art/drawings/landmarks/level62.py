@@ -1,7 +1,7 @@
 """From the ferry's deck."""
 from math import pi
 
-from landmark import around, ramp, render, turned
+from landmark import angles, ramp, render, rotated
 from mural import box, oval
 
 
@@ -9,8 +9,8 @@ def lifebuoy(it):
     white, blue, rope = ramp('white', 'vfar', .4), ramp('indigo', 'vfar', .4), ramp('beam', 'vfar', .35)
     it.fill(oval(0, 0, 108, 108, 44), white(1), hole=oval(0, 0, 56, 56, 44))
     it.fill(oval(-2, -3, 99, 99, 44), white(1.8), hole=oval(-2, -3, 64, 64, 44))
-    for angle in around(4, pi / 4):
-        it.fill(turned([(-25, -55), (25, -55), (38, -104), (0, -110), (-38, -104)], angle), blue(1.7))
+    for angle in angles(4, pi / 4):
+        it.fill(rotated([(-25, -55), (25, -55), (38, -104), (0, -110), (-38, -104)], angle), blue(1.7))
     it.line([(118 * x, 118 * y) for x, y in ((.71, -.71), (1, 0), (.71, .71), (0, 1), (-.71, .71), (-1, 0), (-.71, -.71), (0, -1), (.71, -.71))], rope(2.2), 6)
 
 

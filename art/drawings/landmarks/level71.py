@@ -1,7 +1,7 @@
 """The drawbridge's chain, and the knocker for visitors."""
 from math import cos, pi, sin
 
-from landmark import ramp, render, soft, turned
+from landmark import ramp, render, rotated, soft
 from mural import oval
 
 
@@ -9,8 +9,8 @@ def bridge_chain(it):
     iron = ramp('steel', 'vfar', .45)
     for k in range(8):
         x, y = -196 + 56 * k, 92 - 27 * k
-        link = turned(oval(0, 0, 36, 19 if k % 2 else 9, 24), -.45)
-        hole = turned(oval(0, 0, 23, 8 if k % 2 else 1, 24), -.45)
+        link = rotated(oval(0, 0, 36, 19 if k % 2 else 9, 24), -.45)
+        hole = rotated(oval(0, 0, 23, 8 if k % 2 else 1, 24), -.45)
         it.fill([(x + a, y + b) for a, b in link], iron(1.2 if k % 2 else 1.8), hole=[(x + a, y + b) for a, b in hole])
 
 

@@ -1,5 +1,5 @@
 """A cannon that hasn't been fired since the wall was built."""
-from landmark import around, ramp, render, turned
+from landmark import angles, ramp, render, rotated
 from mural import box, oval
 
 
@@ -13,8 +13,8 @@ def old_cannon(it):
         it.fill(tube(a, a + 14, 38), iron(1.6))
     it.fill(oval(-86, 26, 14, 14), iron(1.3))
     it.fill(oval(10, 42, 50, 50), wood(1.1), hole=oval(10, 42, 35, 35))
-    for angle in around(8):
-        it.fill([(x + 10, y + 42) for x, y in turned(box(-4, -42, 8, 42), angle)], wood(1.6))
+    for angle in angles(8):
+        it.fill([(x + 10, y + 42) for x, y in rotated(box(-4, -42, 8, 42), angle)], wood(1.6))
     it.fill(oval(10, 42, 12, 12), iron(2))
     for x, y in ((110, 76), (142, 76), (126, 50)):
         it.fill(oval(x, y, 16, 16), iron(1.2))

@@ -1,16 +1,16 @@
 """Arms, and the helmet of the knight who bore them."""
-from landmark import ramp, render, soft, turned
+from landmark import ramp, render, rotated, soft
 from mural import box, oval
 
 
 def crossed_swords(it):
     steel, hilt, field, badge = ramp('steel', 'kfar', .45), ramp('brass', 'kfar', .5), ramp('indigo', 'kfar', .45), ramp('cream', 'kfar', .4)
     for angle in (-.78, .78):
-        it.fill(turned([(-9, 60), (-9, -116), (0, -136), (9, -116), (9, 60)], angle), steel(1.5))
-        it.fill(turned([(-5, 60), (-5, -114), (0, -126), (0, 60)], angle), steel(2.8))
-        it.fill(turned(box(-30, 58, 60, 12), angle), hilt(1.8))
-        it.fill(turned(box(-7, 70, 14, 34), angle), hilt(1.2))
-        it.fill(turned(oval(0, 110, 11, 11), angle), hilt(2))
+        it.fill(rotated([(-9, 60), (-9, -116), (0, -136), (9, -116), (9, 60)], angle), steel(1.5))
+        it.fill(rotated([(-5, 60), (-5, -114), (0, -126), (0, 60)], angle), steel(2.8))
+        it.fill(rotated(box(-30, 58, 60, 12), angle), hilt(1.8))
+        it.fill(rotated(box(-7, 70, 14, 34), angle), hilt(1.2))
+        it.fill(rotated(oval(0, 110, 11, 11), angle), hilt(2))
     shield = soft((-60, -66), (0, -56), (60, -66), (56, 14), (0, 78), (-56, 14))
     it.fill(shield, badge(1.4))
     it.fill([(x * .86, y * .86) for x, y in shield], field(1.8))

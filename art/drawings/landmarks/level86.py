@@ -1,7 +1,7 @@
 """A lift that shut its doors too early, and the pulley that it hangs from."""
 from math import cos, pi, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import box, oval
 
 IRON, PALE, BRASS, WOOL = ramp('plate', 'lnear', .4), ramp('plate', 'lfar', .45), ramp('brass', 'lfar', .45), ramp('plum', 'lfar', .35)
@@ -36,7 +36,7 @@ def lift_pulley(it):
         it.line([(x, 0), (x, 84)], BRASS(1), 7)
     it.fill(oval(0, 0, 66, 66), IRON(1.2))
     it.fill(oval(0, 0, 52, 52), PALE(2), hole=oval(0, 0, 38, 38))
-    for a in around(5, .3):
+    for a in angles(5, .3):
         it.line([(0, 0), (44 * cos(a), 44 * sin(a))], PALE(2), 11)
     it.fill(oval(0, 0, 14, 14), BRASS(1.8))
     it.fill([(40, 76), (76, 76), (90, 142), (26, 142)], IRON(1.8))

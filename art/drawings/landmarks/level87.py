@@ -1,7 +1,7 @@
 """A toy ray gun, and what it says."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import box, oval
 
 SHELL, TRIM, PALE = ramp('bat', 'lfar', .4), ramp('brass', 'lfar', .55), ramp('cream', 'lfar', .4)
@@ -23,7 +23,7 @@ def toy_ray_gun(it):
 
 
 def zap(it):
-    star = lambda far, near: [((far if k % 2 else near) * 1.35 * cos(a), (far if k % 2 else near) * .85 * sin(a)) for k, a in enumerate(around(22, .1))]
+    star = lambda far, near: [((far if k % 2 else near) * 1.35 * cos(a), (far if k % 2 else near) * .85 * sin(a)) for k, a in enumerate(angles(22, .1))]
     it.fill(star(88, 60), SHELL(2))
     it.fill(star(76, 53), PALE(3))
     for way in ([(-62, -26), (-26, -26), (-62, 24), (-26, 24)], [(-16, 24), (2, -28), (20, 24)], [(-8, 8), (12, 8)],

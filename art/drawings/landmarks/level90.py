@@ -1,7 +1,7 @@
 """An alarm clock, and a robot that doesn't hear it."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import blunt, box, oval
 from outlines import curve
 
@@ -17,7 +17,7 @@ def alarm_clock(it):
     it.fill(oval(0, -80, 11, 8), BRASS(1.4))
     it.fill(oval(0, 6, 68, 68), BRASS(1.5))
     it.fill(oval(0, 6, 55, 55), FACE(2.8))
-    for k, a in enumerate(around(12)):
+    for k, a in enumerate(angles(12)):
         near = 40 if k % 3 else 36
         it.line([(near * cos(a), 6 + near * sin(a)), (47 * cos(a), 6 + 47 * sin(a))], INK(1.6), 4 if k % 3 else 7)
     it.line([(-22, -16), (0, 6), (6, -28)], INK(1.2), 7)

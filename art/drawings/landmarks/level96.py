@@ -1,7 +1,7 @@
 """The hamster that drives the reactor."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import oval
 from outlines import curve
 
@@ -10,9 +10,9 @@ WIRE, FUR, BELLY, SEED = ramp('steel', 'xfar', .35), ramp('bear', 'lfar', .35), 
 
 def hamster_wheel(it):
     it.fill(oval(0, 0, 78, 78, 48), WIRE(3.2), hole=oval(0, 0, 62, 62, 48))
-    for a in around(24):
+    for a in angles(24):
         it.line([(60 * cos(a), 60 * sin(a)), (80 * cos(a), 80 * sin(a))], WIRE(1.4), 7)
-    for a in around(5):
+    for a in angles(5):
         it.line([(0, 0), (64 * cos(a), 64 * sin(a))], WIRE(2.7), 8)
     it.fill(oval(0, 0, 13, 13), WIRE(1.4))
 

@@ -1,7 +1,7 @@
 """Iron soup: the pot, the ladle, and something to season it with."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import blunt, box, oval
 from outlines import curve
 
@@ -9,7 +9,7 @@ POT, SOUP, BOLT, STEAM = ramp('indigo', 'lfar', .4), ramp('resin', 'cream', .4),
 
 
 def nut(it, x, y, size, lean=0.):
-    it.fill([(x + size * cos(a), y + size * sin(a)) for a in around(6, lean)], BOLT(2.3), hole=oval(x, y, size * .45, size * .45))
+    it.fill([(x + size * cos(a), y + size * sin(a)) for a in angles(6, lean)], BOLT(2.3), hole=oval(x, y, size * .45, size * .45))
 
 
 def bolt(it, x, y, lean):

@@ -1,7 +1,7 @@
 """Three, two, one, and the rocket."""
 from math import cos, sin
 
-from landmark import around, ramp, render, soft
+from landmark import angles, ramp, render, soft
 from mural import oval
 from outlines import curve
 
@@ -22,7 +22,7 @@ def toy_rocket(it):
 
 
 def count(it, way):
-    star = lambda far: [(far * (1 if k % 2 else .82) * cos(a), far * (1 if k % 2 else .82) * sin(a)) for k, a in enumerate(around(20, .13))]
+    star = lambda far: [(far * (1 if k % 2 else .82) * cos(a), far * (1 if k % 2 else .82) * sin(a)) for k, a in enumerate(angles(20, .13))]
     it.fill(star(54), FIN(2.2))
     it.fill(star(47), SHELL(2.8))
     it.line([(x * .62, y * .62) for x, y in way], FIN(1.5), 12)

@@ -53,10 +53,10 @@ def poison(sketch, count=8):
             radius = size * min(1, .4 + 1.4 * t) * (0 if t > .93 else 1)
             if radius:
                 place = x + 1.6 * sin(2 * pi * t + 9 * start), 15 - 34 * t
-                balls.append(('af_bubble', at(*place, 0, radius, radius)))
-                shines.append(('af_bubble_shine', at(*place, 0, radius, radius)))
+                balls.append(('st_bubble', at(*place, 0, radius, radius)))
+                shines.append(('st_bubble_shine', at(*place, 0, radius, radius)))
         y = 6 - 24 * ((i / count) % 1)
-        skull = [Volume(('af_skull', at(3, y, 8 * sin(2 * pi * i / count))), flat=True)] if i < 7 else []
+        skull = [Volume(('st_skull', at(3, y, 8 * sin(2 * pi * i / count))), flat=True)] if i < 7 else []
         frames.append([Volume(*balls, bevel=2.4), Volume(*shines, flat=True, line=False, shadow=False),
                        *skull])
     return frames
@@ -96,7 +96,7 @@ if __name__ == '__main__':
             ('spr_modice', lambda sketch: ice(sketch, 46, 38, 1), 1),
             ('spr_modicemedium', lambda sketch: ice(sketch, 43, 56, 2), 1),
             ('spr_modicebig', lambda sketch: ice(sketch, 60, 66, 3), 1)):
-        sketch = Sketch(parts('afflictions'))
+        sketch = Sketch(parts('status_effects'))
         frames = make(sketch)
         sprite('effects', name, sketch.defs, frames, speed=speed, scale=1,
                up=0 if 'ice' in name else 4, outline='ice' not in name)
