@@ -15,7 +15,7 @@ struct Look {
     double xscale = 1, yscale = 1, angle = 0, alpha = 1;
     int tint = white;
     bool additive = false;
-    bool flat = false;  // a silhouette in the tint's colour
+    bool silhouette = false;  // all in the tint's colour
 };
 
 // One thing to paint, in room coordinates.

@@ -17,7 +17,7 @@ enum class Key {
     z,
     x,
     c,
-    developer,  // this one and the next two are only for developers
+    cheat,  // this one and the next two are only for developers
     rebuild,
     boxes,
     count

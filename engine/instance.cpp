@@ -120,7 +120,7 @@ void Instance::move() {
 
 void Instance::animate() {
     if (!sprite) return;
-    frame += animation * sprite->speed;
+    frame += animation_speed * sprite->speed;
     if (frame < sprite->frames - tolerance) return;
     const double rounds = std::floor((frame + tolerance) / sprite->frames);
     frame = std::max(0.0, frame - rounds * sprite->frames);
@@ -196,10 +196,10 @@ void Instance::draw_self() const {
 }
 
 void Instance::draw_silhouette(int colour) const {
-    Look flat = look();
-    flat.tint = colour;
-    flat.flat = true;
-    if (sprite) draw_sprite(*sprite, frame, {x, y}, flat);
+    Look tinted = look();
+    tinted.tint = colour;
+    tinted.silhouette = true;
+    if (sprite) draw_sprite(*sprite, frame, {x, y}, tinted);
 }
 
 void Instance::draw_sprite(const Sprite& shown, double frame, Point at, const Look& look) const {
@@ -208,7 +208,7 @@ void Instance::draw_sprite(const Sprite& shown, double frame, Point at, const Lo
 
 void Instance::draw_part(const Sprite& shown, double frame, const Box& part, Point at,
                          const Look& look) const {
-    Drawing it = drawing(look.flat ? Drawing::silhouette : Drawing::picture, at, look);
+    Drawing it = drawing(look.silhouette ? Drawing::silhouette : Drawing::picture, at, look);
     it.sprite = &shown;
     it.frame = wrapped(shown, frame);
     it.part = part;

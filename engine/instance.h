@@ -39,13 +39,13 @@ struct Instance {
     double hspeed = 0, vspeed = 0, gravity = 0, friction = 0;
     const Sprite* sprite = nullptr;
     const Sprite* mask = nullptr;  // collides in place of the sprite
-    double frame = 0, animation = 1;
+    double frame = 0, animation_speed = 1;
     double xscale = 1, yscale = 1, angle = 0, alpha = 1, depth = 0;
     int tint = white;
     // Scenery never moves, looks the same from the room's start on, and uses none of the events
     // from alarm to before_draw: it costs nothing until something comes near.
     bool scenery = false;
-    bool carried = false;         // is carried over into the next room
+    bool persistent = false;      // is carried over into the next room
     bool placed_by_feet = false;  // room files place it by the floor under its feet
     double sleeps_beyond = 0;  // px; any further away, and the game calls left_behind(). 0: never
 
@@ -66,7 +66,7 @@ struct Instance {
     void launch(double direction, double speed);
     double direction() const;
     double speed() const;
-    void turn_to(double direction) { launch(direction, speed()); }
+    void set_direction(double direction) { launch(direction, speed()); }
     void set_speed(double speed) { launch(direction(), speed); }
 
     // Its collision box; if that is rotated, the axis-aligned box around it.

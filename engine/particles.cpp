@@ -43,8 +43,8 @@ void Particles::draw(DisplayList& display) const {
         drawing.look = {.xscale = particle.size,
                         .yscale = particle.size,
                         .angle = particle.angle + (type.points_ahead ? particle.direction : 0),
-                        .alpha = type.alpha + (type.last_alpha - type.alpha) * part,
-                        .tint = blend(type.colour, type.last_colour, part),
+                        .alpha = type.alpha + (type.end_alpha - type.alpha) * part,
+                        .tint = blend(type.colour, type.end_colour, part),
                         .additive = type.additive};
         display.add(drawing);
     }

@@ -21,8 +21,8 @@ struct ParticleType {
     double gravity = 0;
     Range angle{};  // of the picture; added to the flight's direction if it points ahead
     bool points_ahead = false;
-    int colour = white, last_colour = white;
-    double alpha = 1, last_alpha = 1;
+    int colour = white, end_colour = white;
+    double alpha = 1, end_alpha = 1;
     bool additive = false;
     double depth = -50;
 };

@@ -9,10 +9,12 @@ public:
     double real(double from, double below) { return from + (below - from) * (next() * 0x1p-53); }
     int integer(int from, int to) { return from + static_cast<int>(next() % (to - from + 1)); }
     bool one_in(int chances) { return integer(1, chances) == 1; }
-    template <class All> const auto& among(const All& all) {
+    template <class All> const auto& one_of(const All& all) {
         return std::begin(all)[integer(0, static_cast<int>(std::size(all)) - 1)];
     }
-    template <class T> T one_of(std::initializer_list<T> all) { return among(all); }
+    template <class T> T one_of(std::initializer_list<T> all) {
+        return one_of<std::initializer_list<T>>(all);  // the one above
+    }
 
 private:
     std::uint64_t next() {  // splitmix64, without its lowest 11 bits

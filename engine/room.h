@@ -11,13 +11,13 @@
 
 struct Instance;
 
-using Maker = std::unique_ptr<Instance> (*)();
+using Factory = std::unique_ptr<Instance> (*)();
 
 // A kind's name, as it is written in the code.
 const std::string& name_of(const std::type_info& kind);
 
 // The kinds that room files may name.
-std::unordered_map<std::string_view, Maker>& named_kinds();
+std::unordered_map<std::string_view, Factory>& named_kinds();
 
 // Makes kinds known to room files: `static const Named<obj_wolf> named;`.
 template <class... Kinds> struct Named {
@@ -50,7 +50,7 @@ private:
 
 struct Room {
     struct Thing {
-        Maker make;
+        Factory make;
         double x, y;
         std::vector<Fields::Value> values{};
     };

@@ -5,8 +5,8 @@
 #include <cstdlib>
 #include <utility>
 
-std::unordered_map<std::string_view, Maker>& named_kinds() {
-    static std::unordered_map<std::string_view, Maker> kinds;
+std::unordered_map<std::string_view, Factory>& named_kinds() {
+    static std::unordered_map<std::string_view, Factory> kinds;
     return kinds;
 }
 
@@ -206,7 +206,7 @@ void World::change_room() {
         if (it.awake() && it.joined_ < phase_) it.room_ended();
     });
     each_instance([](Instance& it) {
-        if (!it.carried || !it.awake()) it.vanish();
+        if (!it.persistent || !it.awake()) it.vanish();
     });
     particles.clear();
     forget_removed();
@@ -312,8 +312,9 @@ template <class Do> void World::paint(Do draw_actors) {
         it.met_ = query;
     });
     for (Instance* it : visible_scenery_) {
-        if (it->sprite && it->animation != 0)  // all in step, like waves
-            it->frame = std::fmod(now * it->animation * it->sprite->speed, it->sprite->frames);
+        if (it->sprite && it->animation_speed != 0)  // all in step, like waves
+            it->frame =
+                std::fmod(now * it->animation_speed * it->sprite->speed, it->sprite->frames);
         it->draw();
     }
 

@@ -88,7 +88,7 @@ public:
     void run_frame();
     void draw();  // again after run_frame(), for a picture of another view
     void go_to(Room next) { next_room_ = std::move(next); }  // at the end of this phase
-    bool leaving() const { return next_room_.has_value(); }
+    bool is_changing_room() const { return next_room_.has_value(); }
     const View& view() const { return views[shown_view]; }
     View& view() { return views[shown_view]; }
     Point screen_size() const { return {view().size.x + 2 * sides.width, view().size.y}; }

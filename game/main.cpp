@@ -50,5 +50,5 @@ int main(int count, char** arguments) {
         if (const std::string fault = set_values(values); !fault.empty()) return fail(fault);
     }
     if (developer) world.create<Workbench>(0, 0);
-    return play(world, "Wren", "assets/sprites/hud/spr_wrenface.png", save_all);
+    return run(world, "Wren", "assets/sprites/hud/spr_wrenface.png", save_all);
 }

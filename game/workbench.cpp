@@ -48,7 +48,7 @@ std::string set_values(const std::string& list) {
 }
 
 Workbench::Workbench() {
-    carried = true;
+    persistent = true;
     depth = depths::message;
 }
 

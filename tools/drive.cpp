@@ -59,10 +59,9 @@ struct Options {
 };
 
 constexpr std::pair<std::string_view, Key> keys[] = {
-    {"left", Key::left},   {"right", Key::right},   {"up", Key::up},
-    {"down", Key::down},   {"space", Key::space},   {"shift", Key::shift},
-    {"enter", Key::enter}, {"escape", Key::escape}, {"z", Key::z},
-    {"x", Key::x},         {"c", Key::c},           {"developer", Key::developer},
+    {"left", Key::left},   {"right", Key::right}, {"up", Key::up},       {"down", Key::down},
+    {"space", Key::space}, {"shift", Key::shift}, {"enter", Key::enter}, {"escape", Key::escape},
+    {"z", Key::z},         {"x", Key::x},         {"c", Key::c},         {"cheat", Key::cheat},
     {"boxes", Key::boxes},
 };
 constexpr std::pair<std::string_view, int> layouts[] = {{"A", 0}, {"B", 1}, {"C", 3}, {"D", 6}};

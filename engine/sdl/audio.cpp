@@ -31,12 +31,12 @@ void Audio::pause(bool paused) {
     if (device_) SDL_PauseAudioDevice(device_, paused);
 }
 
-void Audio::follow(const Sounds& sounds) {
+void Audio::update(const Sounds& sounds) {
     // A sound server that restarts leaves its old devices dead.
     if (was_open_ && ++frames_ % retry_interval == 0 &&
         SDL_GetAudioDeviceStatus(device_) == SDL_AUDIO_STOPPED) {
         if (device_) SDL_CloseAudioDevice(device_);
         open();
     }
-    if (device_) mixer_.follow(sounds);
+    if (device_) mixer_.update(sounds);
 }

@@ -9,7 +9,7 @@ public:
     Audio();
     ~Audio();
     Audio(const Audio&) = delete;
-    void follow(const Sounds&);
+    void update(const Sounds&);
     void pause(bool);
 
 private:

@@ -23,7 +23,7 @@ static std::optional<Key> key_for(SDL_Keycode code) {
     if (!developer) return {};
     switch (code) {
     case SDLK_b:
-    case SDLK_g: return Key::developer;
+    case SDLK_g: return Key::cheat;
     case SDLK_r: return Key::rebuild;
     case SDLK_v: return Key::boxes;
     default: return {};

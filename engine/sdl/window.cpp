@@ -4,8 +4,8 @@
 #include "engine/sdl/audio.h"
 #include "engine/sdl/events.h"
 #include "engine/sdl/window_canvas.h"
+#include "engine/show/clock.h"
 #include "engine/show/fit_to_screen.h"
-#include "engine/show/pace.h"
 #include "engine/show/painter.h"
 
 #include <csignal>
@@ -58,7 +58,7 @@ static void set_icon(SDL_Window* window, const char* path) {
     SDL_FreeSurface(icon);
 }
 
-int play(World& world, const char* title, const char* icon, const std::function<void()>& on_leave) {
+int run(World& world, const char* title, const char* icon, const std::function<void()>& on_leave) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // or a touch would also count as a click,
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");  // and a click as a touch
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
@@ -133,7 +133,7 @@ int play(World& world, const char* title, const char* icon, const std::function<
             handle_event(controls, event, window_size());
         }
 
-        const int frames = clock.due();
+        const int frames = clock.frames_due();
         if (frames == 0 && !away) {
             SDL_Delay(1);
             continue;
@@ -142,9 +142,9 @@ int play(World& world, const char* title, const char* icon, const std::function<
             fit_to_screen(world, canvas->size());
             world.run_frame();
         }
-        audio.follow(world.sounds);
+        audio.update(world.sounds);
         painter->paint(world);
-        canvas->show();
+        canvas->present();
     }
 }
 

@@ -84,7 +84,7 @@ void WindowCanvas::flush() {
     indices_.clear();
 }
 
-void WindowCanvas::show() {
+void WindowCanvas::present() {
     flush();
     SDL_RenderPresent(renderer_);
 }
@@ -100,7 +100,7 @@ void SoftwareWindowCanvas::clear() {
     PictureCanvas::clear();
 }
 
-void SoftwareWindowCanvas::show() {
+void SoftwareWindowCanvas::present() {
     SDL_UpdateTexture(window_, nullptr, picture.all.data(), picture.width * 4);
     SDL_RenderCopy(renderer_, window_, nullptr, nullptr);
     SDL_RenderPresent(renderer_);

@@ -16,7 +16,7 @@ public:
     std::unique_ptr<Texture> make_texture(Pixels) override;
     void clear() override;
     void paint(const Texture&, const Quad&) override;
-    void show() override;
+    void present() override;
 
 private:
     void flush();
@@ -37,7 +37,7 @@ public:
     ~SoftwareWindowCanvas() override { SDL_DestroyTexture(window_); }
     Point size() const override { return output_size(renderer_); }
     void clear() override;
-    void show() override;
+    void present() override;
 
 private:
     SDL_Renderer* renderer_;

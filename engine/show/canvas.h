@@ -27,5 +27,5 @@ public:
     virtual std::unique_ptr<Texture> make_texture(Pixels) = 0;
     virtual void clear() = 0;
     virtual void paint(const Texture&, const Quad&) = 0;
-    virtual void show() {}  // once everything is painted
+    virtual void present() {}  // once everything is painted
 };

@@ -102,7 +102,7 @@ Mixer::Voice Mixer::start(const Sounds::Voice& playing) {
     return voice;
 }
 
-void Mixer::follow(const Sounds& sounds) {
+void Mixer::update(const Sounds& sounds) {
     std::vector<Voice> started;  // outside the lock, while the others play on
     for (const Sounds::Voice& it : sounds.voices())
         if (it.id > last_id_) started.push_back(start(it));

@@ -14,7 +14,7 @@ public:
 
     Mixer();
     ~Mixer();
-    void follow(const Sounds&);
+    void update(const Sounds&);
     void mix(float* stereo, int samples);  // from the audio device's own thread
 
 private:

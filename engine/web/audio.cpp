@@ -74,9 +74,9 @@ void Audio::pause(bool paused) {
     pause_audio(paused);
 }
 
-void Audio::follow(const Sounds& sounds) {
+void Audio::update(const Sounds& sounds) {
     if (!std::exchange(effects_requested_, true)) fetch_effects(&effects_loaded_);
-    if (effects_loaded_ && samples_wanted() >= 0) mixer_.follow(sounds);
+    if (effects_loaded_ && samples_wanted() >= 0) mixer_.update(sounds);
 }
 
 void Audio::mix() {

@@ -6,7 +6,7 @@ class Audio {
 public:
     Audio();
     Audio(const Audio&) = delete;
-    void follow(const Sounds&);
+    void update(const Sounds&);
     void pause(bool);
 
 private:

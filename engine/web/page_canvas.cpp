@@ -166,7 +166,7 @@ void PageCanvas::paint(const Texture& texture, const Quad& quad) {
     }
 }
 
-void PageCanvas::show() {
+void PageCanvas::present() {
     request_expected();
     if (!complete_) return;
     const Point now = size();

@@ -27,7 +27,7 @@ public:
     void expect(const std::vector<File>&, std::vector<File> others);
     void clear() override;
     void paint(const Texture&, const Quad&) override;
-    void show() override;
+    void present() override;
 
     bool complete() const { return complete_; }  // whether the latest frame had all its pictures
 

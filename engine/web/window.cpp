@@ -1,8 +1,8 @@
 #include "engine/show/window.h"
 
+#include "engine/show/clock.h"
 #include "engine/show/controls.h"
 #include "engine/show/fit_to_screen.h"
-#include "engine/show/pace.h"
 #include "engine/show/painter.h"
 #include "engine/web/audio.h"
 #include "engine/web/page_canvas.h"
@@ -91,15 +91,15 @@ public:
     }
 
     void run() {
-        const int frames = clock_.due();
+        const int frames = clock_.frames_due();
         if (frames == 0 || away_ || !has_context_) return;
         for (int i = 0; i < frames && canvas_->complete(); ++i) {
             fit_to_screen(world_, canvas_->size(), notch(false), notch(true));
             world_.run_frame();
         }
         painter_->paint(world_);
-        canvas_->show();
-        if (canvas_->complete()) audio_.follow(world_.sounds);
+        canvas_->present();
+        if (canvas_->complete()) audio_.update(world_.sounds);
     }
 
     void set_active(bool active) {
@@ -163,7 +163,7 @@ EMSCRIPTEN_KEEPALIVE void set_active(bool active) { loop->set_active(active); }
 EMSCRIPTEN_KEEPALIVE void leave() { loop->leave(); }
 }
 
-int play(World& world, const char*, const char*, const std::function<void()>& on_leave) {
+int run(World& world, const char*, const char*, const std::function<void()>& on_leave) {
     loop.emplace(world, on_leave);
     watch_player();
     emscripten_set_main_loop([] { loop->run(); }, 0, true);  // never returns

@@ -204,7 +204,7 @@ void Enemy::draw() const {
     flash_.draw(*this);
     if (tint != white && !flash_.shows()) {  // a tint alone would turn dark figures black
         Look pallor = look();
-        pallor.flat = true;
+        pallor.silhouette = true;
         pallor.alpha *= 0.25;
         draw_sprite(*sprite, frame, {x, y}, pallor);
     }

@@ -28,7 +28,7 @@ void Enemy::show(const Sprite& pose) {
 void Enemy::stay_in_room() { x = std::clamp(x, 1.0, world->room.size.x - 1); }
 
 void Enemy::apply_frost_and_poison() {
-    animation = frozen ? 0 : 1;
+    animation_speed = frozen ? 0 : 1;
     tint = poisoned ? sick : frozen ? cold : white;
     if (frozen) stop();
 }
@@ -56,7 +56,7 @@ void Enemy::pose_for_ending(int side_at_ending, int side_at_regular_ending) {
 void Enemy::pose_for_ending() {
     if (!in_ending()) return;
     stop();
-    animation = 0.5;
+    animation_speed = 0.5;
 }
 
 bool Enemy::in_ending() const { return is_story_ending(here(*world)); }

@@ -29,7 +29,7 @@ void Flash::draw(const Instance& who) const {
     who.draw_self();
     if (light_ == Light::none) return;
     Look light = who.look();
-    light.flat = true;
+    light.silhouette = true;
     light.tint = white;
     light.alpha *= pale;
     who.draw_sprite(*who.sprite, who.frame, {who.x, who.y}, light);

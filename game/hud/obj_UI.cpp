@@ -160,7 +160,7 @@ void obj_UI::draw_hearts() const {
         state.health >= min_health_with_new_heart && first<obj_heartUI>() ? 1 : 0;
     const int hearts = static_cast<int>(state.health) - 1 - on_their_way;
     Look look = sized(at.heart_scale);
-    look.flat = hearts == 1 && healthflash;
+    look.silhouette = hearts == 1 && healthflash;
     draw_heart_row(*this, hearts, {x + at.first_heart, y + at.heart_y}, at.heart_step, look);
 }
 

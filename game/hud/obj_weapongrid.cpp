@@ -117,6 +117,6 @@ void obj_weapongrid::draw() const {
         const auto [picture, shown] =
             weapon == fireball ? picture_of(weapon) : menu_picture(weapon, form_of(weapon));
         draw_sprite_centred(*this, picture, shown, middle, scale_to_fit({inside, inside}, picture),
-                            {.flat = slot == selected_ && closes_in_ > 0});
+                            {.silhouette = slot == selected_ && closes_in_ > 0});
     }
 }

@@ -9,7 +9,7 @@ namespace {
 struct obj_saveproblem : obj_meanwhile {
     obj_saveproblem() {
         depth = depths::dialog;  // over a zone's name
-        carried = true;          // a door must not cut it short
+        persistent = true;       // a door must not cut it short
     }
 };
 

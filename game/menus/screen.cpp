@@ -7,7 +7,7 @@ bool ScreenPart::under_dialog() const { return depth > depths::dialog && first<D
 Screen::Screen() { depth = depths::screen; }
 
 void Screen::created() {
-    if (world->leaving()) return;  // a sleeping hero would be left behind
+    if (world->is_changing_room()) return;  // a sleeping hero would be left behind
     each<Instance>([&](Instance& it) {
         if (&it == this) return;
         stopped_.push_back(it.id);

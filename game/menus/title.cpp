@@ -176,7 +176,7 @@ struct obj_startscreencontrol : Instance {
     }
 
     void key_pressed(Key key) override {
-        if (developer && key == Key::developer) create<obj_youmustbeat>(x, y);
+        if (developer && key == Key::cheat) create<obj_youmustbeat>(x, y);
     }
 
     void before_draw() override {

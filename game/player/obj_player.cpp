@@ -35,7 +35,7 @@ constexpr int firing_cycle = 10, swing_length = 9, play_time_tick = 30, first_re
 obj_player::obj_player() {
     sprite = mask = &spr_player;
     depth = depths::hero;
-    carried = true;
+    persistent = true;
 }
 
 void obj_player::created() {
@@ -118,7 +118,8 @@ void obj_player::step() {
 
 void obj_player::take(Pickup& pickup) {
     if (is_out_of_play() || !pickup.can_be_taken()) return;
-    if (world->leaving()) return;  // a find's card would be left behind, and the music never resume
+    // Otherwise a find's card would be left behind, and the music never resume.
+    if (world->is_changing_room()) return;
     pickup.collect();
     pickup.remove();
 }
@@ -187,7 +188,7 @@ void obj_player::draw() const {
         std::copysign(std::max(narrowest, std::abs(turned_)), turned_) * (1 - stretched_ / 2);
     body.yscale = 1 + stretched_;
     if (is_red_) {
-        body.flat = true;
+        body.silhouette = true;
         body.tint = red;
     }
     draw_sprite(*sprite, frame, {x, y - soles * stretched_}, body);

@@ -88,9 +88,9 @@ void obj_survivalcontrol::advance() {
     enemyspawn = true;
 }
 
-// The developer's key beats the wave.
+// The cheat key beats the wave.
 void obj_survivalcontrol::key_pressed(Key key) {
-    if (!developer || key != Key::developer) return;
+    if (!developer || key != Key::cheat) return;
     remove_all<Enemy>();
     set_alarm(banner_end, 1);
     set_alarm(cleared, 1);

@@ -82,7 +82,7 @@ TEST(WebSpider, HoldsHerUntilSheCutsTheThreadOrBeatsHim) {
         scene.run_until([&] { return scene.count<Spider>() == 3; });
         scene.kill(Foe::spider);
         scene.run_until([&] { return scene.boss().sprite == &spr_boss3attack; });
-        scene.run_until([&] { return scene.boss().animation == 0; });
+        scene.run_until([&] { return scene.boss().animation_speed == 0; });
         scene.hero().remove_all<obj_platform>();  // they would shelter her
         scene.put_hero({420, 416});
         scene.run_until([&] { return scene.hero().held; });

@@ -27,7 +27,7 @@ struct MixerTest : testing::Test {
 
     // The left channel.
     std::vector<float> hear(int samples) {
-        mixer.follow(sounds);
+        mixer.update(sounds);
         std::vector<float> stereo(static_cast<std::size_t>(2 * samples)), left;
         mixer.mix(stereo.data(), samples);
         for (std::size_t i = 0; i < stereo.size(); i += 2) left.push_back(stereo[i]);

@@ -112,7 +112,7 @@ TEST_F(PainterTest, LayersSpritesBoxesAndOutlines) {
         easel.draw_box({0, 0, 20, 10}, 0x800000);
         easel.draw_sprite(flag, 1, {0, 0}, {.additive = true});
         easel.draw_part(flag, 0, {2, 2, 4, 4}, {4, 0});
-        easel.draw_sprite(flag, 0, {8, 0}, {.tint = green, .flat = true});
+        easel.draw_sprite(flag, 0, {8, 0}, {.tint = green, .silhouette = true});
         easel.draw_outline({14, 2, 18, 8}, yellow);
     });
     EXPECT_EQ(colour_at(1, 1), 0x8000FF);  // light is added
@@ -244,7 +244,7 @@ TEST_F(PainterTest, PreloadsRelatedSpritesAndWhiteCopies) {
     std::filesystem::remove(enemies / "spr_wolfattack.png");
     paint_until(4, [](const Easel& it) {
         it.draw_sprite(spr_wolfattack, 0, {5, 5});
-        it.draw_sprite(spr_wolf, 0, {5, 5}, {.tint = green, .flat = true});
+        it.draw_sprite(spr_wolf, 0, {5, 5}, {.tint = green, .silhouette = true});
     });
     EXPECT_EQ(testing::internal::GetCapturedStderr().find("spr_wolfattack"), std::string::npos);
 
@@ -254,7 +254,7 @@ TEST_F(PainterTest, PreloadsRelatedSpritesAndWhiteCopies) {
     newcomer.start_preloading();
     counting.textures = 0;
     easel.show = [](const Easel& it) {
-        it.draw_sprite(spr_wolf, 0, {5, 5}, {.tint = green, .flat = true});
+        it.draw_sprite(spr_wolf, 0, {5, 5}, {.tint = green, .silhouette = true});
     };
     world.run_frame();
     newcomer.paint(world);

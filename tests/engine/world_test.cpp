@@ -194,16 +194,16 @@ struct Placed : Block {
     void removed() override { note("removed"); }
     void room_ended() override { note("ended"); }
 };
-struct Carried : Placed {
-    Carried() { carried = true; }
+struct Persistent : Placed {
+    Persistent() { persistent = true; }
 };
 std::unique_ptr<Instance> make_placed() { return std::make_unique<Placed>(); }
-std::unique_ptr<Instance> make_carried() { return std::make_unique<Carried>(); }
+std::unique_ptr<Instance> make_persistent() { return std::make_unique<Persistent>(); }
 
 TEST(Room, IsCompleteBeforeItsFirstEvent) {
     World world;
     world.create<Placed>(0, 0).sleep();
-    auto& carried = world.create<Carried>(0, 0);
+    auto& persistent = world.create<Persistent>(0, 0);
     const Room next{.name = "next",
                     .things = {{make_placed, 7, 0, {{"weight", 7}}}, {make_placed, 9, 0}}};
     world.go_to({.name = "forgotten"});
@@ -211,16 +211,16 @@ TEST(Room, IsCompleteBeforeItsFirstEvent) {
     Placed::log.clear();
     world.run_frame();
     EXPECT_EQ(world.room.name, "next");
-    EXPECT_EQ(world.first<Placed>(), &carried);
+    EXPECT_EQ(world.first<Placed>(), &persistent);
     // The room changes right after the first phase, so nothing has stepped yet.
     EXPECT_EQ(Placed::log, (Log{"ended 1", "created 3", "created 3", "game 3", "game 3", "game 3",
                                 "started 3", "started 3", "removed 3", "started 2"}));
 
     Placed::log.clear();
-    world.go_to({.name = "last", .things = {{make_carried, 5, 0}}});
+    world.go_to({.name = "last", .things = {{make_persistent, 5, 0}}});
     world.run_frame();
     EXPECT_EQ(Placed::log, (Log{"ended 2", "ended 2", "created 1", "started 1"}));
-    EXPECT_EQ(world.first<Carried>()->x, 5);  // the room's own replaces the carried one
+    EXPECT_EQ(world.first<Persistent>()->x, 5);  // the room's own replaces the persistent one
 }
 
 TEST(Queries, FindTheSameSceneryAsAFullSearch) {

@@ -25,7 +25,7 @@ TEST(Title, SceneryLoopsWithoutASeam) {
     const double width = title.view().size.x, top = title.room.size.y - 384;  // of the tallest view
     title.group<Instance>().each([&](const Instance& it) {
         if ((!it.sprite && !it.scenery) || it.depth <= depths::hud || it.y < top) return;
-        const double frame = it.animation == 0 ? it.frame : 0;  // coins spin
+        const double frame = it.animation_speed == 0 ? it.frame : 0;  // coins spin
         if (std::abs(it.x - after - width / 2) < width / 2)
             first_end.emplace(it.x, it.y, it.sprite, frame);
         if (std::abs(it.x - turn - after - width / 2) < width / 2)

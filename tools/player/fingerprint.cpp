@@ -16,7 +16,7 @@ void Fingerprint::add_frame(const World& world) {
               look.xscale, look.yscale, look.angle, look.alpha, look.tint + 0.0})
             add(number);
         const bool on_screen = it.depth <= screen_depth;
-        add(std::uint64_t{on_screen} | look.additive << 1 | look.flat << 2);
+        add(std::uint64_t{on_screen} | look.additive << 1 | look.silhouette << 2);
     }
     add(world.view().x);
     add(world.view().y);

@@ -35,7 +35,7 @@ struct obj_fallenboss : Instance {
 
     obj_fallenboss() {
         depth = depths::character;
-        animation = 0;
+        animation_speed = 0;
     }
 
     void step() override {
@@ -57,7 +57,7 @@ struct obj_keepsake : Instance {
     obj_keepsake() {
         sprite = &spr_keepsakes;
         depth = depths::effect;
-        animation = 0;
+        animation_speed = 0;
         vspeed = -9;
         gravity = 0.4;
     }

@@ -84,7 +84,7 @@ struct obj_boss2 : Boss {
             sprite = &spr_blobboss;
             return;
         }
-        animation = 0;
+        animation_speed = 0;
         set_alarm(form, 30);
         set_alarm(barf, 62);
     }
@@ -100,7 +100,7 @@ struct obj_boss2 : Boss {
 
     void alarm(int which) override {
         switch (which) {
-        case form: animation = 1; break;
+        case form: animation_speed = 1; break;
         case barf:
             play_unless_playing(*world, snd_carlbarf);
             show(spr_blobbossattack);
@@ -137,7 +137,7 @@ struct obj_boss2 : Boss {
         if (hp >= loses_hp_from) hp -= hp_lost_per_wave;
         sprite = &spr_blobreform;
         frame = 2;
-        animation = 0;
+        animation_speed = 0;
         set_alarm(form, 20);
         set_alarm(barf, 38);
     }

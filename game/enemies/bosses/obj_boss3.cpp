@@ -105,7 +105,7 @@ struct obj_boss3 : Boss {
 
     void created() override {
         Boss::created();
-        animation = 0.5;
+        animation_speed = 0.5;
         if (in_ending()) {
             y -= 26;
             sprite = &spr_boss3idle;
@@ -208,7 +208,7 @@ struct obj_boss3 : Boss {
             break;
         case volley:
             phase = Phase::shooting;
-            animation = 0;
+            animation_speed = 0;
             set_alarm(volley_end, 48);
             break;
         case volley_end:
@@ -217,7 +217,7 @@ struct obj_boss3 : Boss {
             break;
         case dig:
             show(spr_boss3burrow);
-            animation = 1;
+            animation_speed = 1;
             set_alarm(leave, 11);
             break;
         case leave: go_away(); break;

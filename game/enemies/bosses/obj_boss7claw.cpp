@@ -44,7 +44,7 @@ void obj_boss7claw::step() {
 
 void obj_boss7claw::hunt(const obj_player& hero) {
     angle = turned_toward(angle, direction_from({x, y}, {hero.x, hero.y}), turn);
-    turn_to(angle);
+    set_direction(angle);
 }
 
 void obj_boss7claw::carry(obj_player& hero) {

@@ -52,7 +52,7 @@ struct obj_finalboss3 : Enemy {
         sprite = &spr_vezivivfallglasses;
         depth = behind_ground;
         angle = on_his_back;
-        animation = 0.5;
+        animation_speed = 0.5;
         y += starts_lower;
         vspeed = sinking;
         set_alarm(glasses_off, glasses_off_after);

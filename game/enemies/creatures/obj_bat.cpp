@@ -71,7 +71,7 @@ struct obj_bat : Enemy {
 
     // A frozen bat falls, and shatters on anything solid.
     void drop_if_frozen() {
-        animation = frozen ? 0 : 1;
+        animation_speed = frozen ? 0 : 1;
         tint = frozen ? blue : white;
         gravity = frozen ? frozen_falling : 0;
         if (!frozen) return;

@@ -74,7 +74,7 @@ void Slime::drift(std::initializer_list<double> speeds_toward_hero) {
 void Slime::common_step() {
     if (!in_ending()) watch_and_jump();
     fall_or_rest();
-    animation = frozen ? 0 : 1;
+    animation_speed = frozen ? 0 : 1;
     if (frozen) stop();
     choose_pose();
     stop_if_swordstunned();

@@ -68,13 +68,13 @@ struct obj_shooter2 : Enemy {
         aim();
         tint = swordstunned ? red : white;
         stop_if_swordstunned();
-        animation = 1;
+        animation_speed = 1;
         if (in_ending()) {
             sprite = &spr_trap1;
             pose_for_ending(xscale < 0 ? left : right, left);
         } else if (!alert && !shocked) {
             sprite = &spr_trap1;
-            frame = animation = 0;
+            frame = animation_speed = 0;
         }
         stop_in_web();
     }

@@ -11,7 +11,7 @@ constexpr Point sides[] = {{1, 0}, {-1, 0}, {0, 1}, {0, -1}};
 
 Pipe::Pipe(const Sprite& picture) {
     sprite = &picture;
-    animation = 0;
+    animation_speed = 0;
     depth = depths::decoration;
 }
 

@@ -51,8 +51,8 @@ obj_shellcasing::obj_shellcasing() {
 void obj_shellcasing::created() {
     constexpr double throws[] = {-5.5, -2, -1.5, -1, -0.5, 0, 0.5, 1, 1.5, 2, 2.5, 3};
     constexpr int lives[] = {25, 28, 30, 32, 34, 35};
-    hspeed = world->random.among(throws);
-    set_alarm(0, world->random.among(lives));
+    hspeed = world->random.one_of(throws);
+    set_alarm(0, world->random.one_of(lives));
 }
 
 void obj_shellcasing::step() {
@@ -69,7 +69,7 @@ static void draw_piece(const Instance& it, const Sprite& of, const Box& piece) {
 obj_iceshard::obj_iceshard() { depth = depths::effect; }
 
 void obj_iceshard::created() {
-    piece_ = world->random.among(shards);
+    piece_ = world->random.one_of(shards);
     launch(world->random.integer(60, 120), shard_speed);
     gravity = world->random.integer(5, 12) / 10.0;
     set_alarm(0, shard_life);
@@ -97,7 +97,7 @@ constexpr double fading = 0.08;  // a frame
 
 FadeIn::FadeIn() {
     depth = depths::hud + 1;
-    carried = true;
+    persistent = true;
 }
 
 void FadeIn::step() {
@@ -147,7 +147,7 @@ static const ParticleType spark{
     .speed_change = 0.1,
     .gravity = 0.02,
     .points_ahead = true,
-    .last_colour = orange,
+    .end_colour = orange,
 };
 
 void burst_sparks(World& world, Point at, int count) {
@@ -165,9 +165,9 @@ void raise_dust(World& world, Point feet) {
                             .speed_change = -0.1,
                             .direction = direction,
                             .colour = 0xD2E6F0,
-                            .last_colour = 0xD2E6F0,
+                            .end_colour = 0xD2E6F0,
                             .alpha = 0.9,
-                            .last_alpha = 0};
+                            .end_alpha = 0};
     };
     static constexpr ParticleType to_the_right = blown({0, 40}), to_the_left = blown({140, 180});
     world.particles.burst(to_the_right, feet.x + 4, feet.y, specks);

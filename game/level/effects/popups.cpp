@@ -13,7 +13,7 @@ constexpr double number_size = 0.75, number_above = 14, below_hud = 22;
 
 Popup::Popup(double speed) : speed_(speed) {
     depth = depths::message;
-    animation = 0;
+    animation_speed = 0;
 }
 
 void Popup::created() { launch(world->random.real(60, 120), speed_); }

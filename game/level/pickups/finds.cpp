@@ -16,7 +16,7 @@ constexpr int light = 0xB0F0FF;
 Find::Find() {
     depth = depths::loot;
     placed_by_feet = true;
-    animation = 0;
+    animation_speed = 0;
 }
 
 // A find floats in its own light, so that it can be seen from afar.

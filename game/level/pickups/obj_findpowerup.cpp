@@ -52,7 +52,7 @@ namespace {
 struct obj_findpowerup : Find {
     obj_findpowerup() {
         sprite = mask = &spr_findpowerup;
-        animation = 1;
+        animation_speed = 1;
     }
 
     void created() override {

@@ -49,7 +49,7 @@ struct obj_treasurechestopen : Instance {
     }
 
     void created() override { set_alarm(0, opening); }
-    void animation_ended() override { animation = 0, frame = sprite->frames - 1; }
+    void animation_ended() override { animation_speed = 0, frame = sprite->frames - 1; }
 
     void alarm(int) override {
         const Point mouth{x, y - (touching<Solid>(0, -above) ? below_a_ceiling : above)};

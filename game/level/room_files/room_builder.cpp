@@ -14,7 +14,7 @@ namespace {
 
 // What the loader must know about a kind before placing it. Creating one doesn't affect the game.
 struct Sample {
-    Maker make = nullptr;
+    Factory make = nullptr;
     bool placed_by_feet = false;
     double feet = 0;  // below its origin
 };

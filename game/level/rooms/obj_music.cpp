@@ -51,7 +51,7 @@ const Sound* track_named(std::string_view name) {
     return found;
 }
 
-obj_music::obj_music() { carried = true; }
+obj_music::obj_music() { persistent = true; }
 
 void obj_music::created() {
     const int order = std::clamp(static_cast<int>(state.playlist), 1, 6) - 1;

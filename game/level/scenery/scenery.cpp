@@ -16,7 +16,7 @@ void show_variant(Instance& it, const Sprite& picture) {
     mixed = (mixed ^ mixed >> 15) * 0x2C1B3C6DU;
     it.sprite = &picture;
     it.frame = (mixed ^ mixed >> 13) % static_cast<unsigned>(picture.frames);
-    it.animation = 0;
+    it.animation_speed = 0;
 }
 
 void draw_seamless(const Instance& it, const Sprite& picture, Box of_cell, const Look& look) {

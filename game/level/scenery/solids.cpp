@@ -90,7 +90,7 @@ void obj_boulder::room_started() {
     switch (room.boulders) {
     case RoomTraits::blocks:
         sprite = &spr_movingblock;
-        animation = 0;  // its cog stands still
+        animation_speed = 0;  // its cog stands still
         return;
     case RoomTraits::either:
         return show_variant(*this, boulder_picture(room.ground, world->random.one_in(2)));
@@ -109,7 +109,7 @@ void obj_platform::room_started() {
     enum Piece { left_end, middle, right_end, before_back_wall, single };
     const bool left = touching<Solid>(-1, 0), right = touching<Solid>(1, 0);
     sprite = &platform_picture(traits_here(*world).planks);
-    animation = 0;
+    animation_speed = 0;
     frame = touching<obj_veskobg>() ? before_back_wall
             : left && right         ? middle
             : left                  ? right_end

@@ -17,8 +17,8 @@ const ParticleType rain{
     .direction = {270, 290},
     .points_ahead = true,
     .colour = 0xF0BE96,
-    .last_colour = 0xC8966E,
-    .last_alpha = 0,
+    .end_colour = 0xC8966E,
+    .end_alpha = 0,
     .depth = depths::rain,
 };
 const ParticleType speck{
@@ -29,7 +29,7 @@ const ParticleType speck{
     .speed_wobble = 1,
     .direction = {270, 290},
     .direction_wobble = 15,
-    .last_alpha = 0,
+    .end_alpha = 0,
     .additive = true,
 };
 const ParticleType drifting_speck{
@@ -40,7 +40,7 @@ const ParticleType drifting_speck{
     .speed_wobble = 1,
     .direction = {160, 200},
     .direction_wobble = 100,
-    .last_alpha = 0,
+    .end_alpha = 0,
     .additive = true,
 };
 

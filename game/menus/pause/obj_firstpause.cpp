@@ -90,8 +90,8 @@ void obj_firstpause::created() {
     Screen::created();
     Random dice;  // of its own, so that a pause changes nothing in the game
     dice.seed(world->now);
-    zudav_tip_ = &dice.among(zudav_tips);
-    fish_tip_ = &dice.among(fish_tips);
+    zudav_tip_ = &dice.one_of(zudav_tips);
+    fish_tip_ = &dice.one_of(fish_tips);
     create<obj_inventorybutton>(x, y);
     create<obj_optionsbutton>(x, y);
     create<obj_statsbutton>(x, y);

@@ -105,7 +105,7 @@ struct obj_dadozamodmenubutton : MenuButton {
 void obj_dadozastoremenu::created() {
     if (auto* hero = first<obj_player>()) hero->hsp = hero->vsp = 0;
     Screen::created();
-    tip_ = &world->random.among(dadoza_tips);
+    tip_ = &world->random.one_of(dadoza_tips);
     create<obj_backbutton>(x, y).places = back_button_places;
     create<obj_dadozamodmenubutton>(x, y);
     for (int item = 0; item < item_count; ++item) create<ShopSlot>(x, y).item = item;

@@ -123,7 +123,7 @@ void obj_statsmenu::draw_collectibles(Point first) const {
     for (Point at = first; const auto& [picture, count] : series) {
         const double turn = count >= 1 ? world->now * picture.speed : 0;
         Look look;
-        if (count < 1) look = {.tint = band_colour, .flat = true};
+        if (count < 1) look = {.tint = band_colour, .silhouette = true};
         draw_sprite_centred(*this, picture, turn, at, 1, look);
         at.x += collectible_step;
     }

@@ -5,7 +5,7 @@
 struct obj_statsmenu : Screen {
     int page = 0;
 
-    obj_statsmenu() { animation = 0; }
+    obj_statsmenu() { animation_speed = 0; }
     void created() override;
     void turn_page();
     void go_back() override;

@@ -41,8 +41,8 @@ void fire(obj_player& hero) {
         const Point at = it.from.at(hero);
         auto& blade = hero.create<obj_blade>(at.x, at.y);
         if (it.heading)
-            blade.turn_to(hero.facing == right ? it.heading->facing_right
-                                               : it.heading->facing_left);
+            blade.set_direction(hero.facing == right ? it.heading->facing_right
+                                                     : it.heading->facing_left);
         else
             blade.vspeed = it.vspeed;
         if (it.splinter) blade.make_splinter();

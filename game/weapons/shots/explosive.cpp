@@ -9,7 +9,7 @@ bool Explosive::blasting() const { return sprite == &spr_explosionmine; }
 
 void Explosive::show_blast() {
     hspeed = vspeed = 0;
-    animation = 1;
+    animation_speed = 1;
     if (blasting()) return;
     sprite = &spr_explosionmine;
     frame = 0;

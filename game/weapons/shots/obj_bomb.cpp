@@ -25,7 +25,7 @@ static const OnTouch<&obj_bomb::rebound> meets_solids;
 static const OnTouch<&obj_bomb::break_gate> meets_gates;
 
 obj_bomb::obj_bomb() : Explosive(thrown) {
-    animation = 0;
+    animation_speed = 0;
     gravity = weight;
 }
 

@@ -26,7 +26,7 @@ static const ShotTraits thrown{.attack = Attack::boomerang,
                                .no_shock = {Foe::shield_bandit},
                                .no_explode = {Foe::shield_bandit}};
 
-obj_boomerangthrow::obj_boomerangthrow() : HeroShot(thrown) { animation = 0; }
+obj_boomerangthrow::obj_boomerangthrow() : HeroShot(thrown) { animation_speed = 0; }
 
 void obj_boomerangthrow::created() {
     HeroShot::created();

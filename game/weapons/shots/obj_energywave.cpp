@@ -34,7 +34,7 @@ void obj_energywave::alarm(int which) {
     if (which == end) return remove();
     if (sprite != &spr_bigexplosion) frame = 0;
     sprite = &spr_bigexplosion;
-    hspeed = angle = animation = 0;
+    hspeed = angle = animation_speed = 0;
     set_alarm(end, life);
 }
 

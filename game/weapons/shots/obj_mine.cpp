@@ -22,7 +22,7 @@ constexpr Foe order[] = {Foe::claw,          Foe::knife_bandit,   Foe::mini_wolf
                          Foe::mini_colossus, Foe::mini_hovership, Foe::mini_blob, Foe::small_blob};
 constexpr Targets targets{.first = order, .last = bosses};
 
-obj_mine::obj_mine() : Explosive(placed) { animation = 0; }
+obj_mine::obj_mine() : Explosive(placed) { animation_speed = 0; }
 
 void obj_mine::created() {
     HeroShot::created();

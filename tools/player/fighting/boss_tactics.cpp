@@ -84,8 +84,8 @@ Buttons fight_spider(const obj_player& hero) {
                              side, false, 60);
     }
     constexpr double plank = 328, beside_it = 300, on_top = 320, web_end = 248, roof = 256;
-    const bool attacks =
-        boss.sprite == &spr_boss3burrow || boss.sprite == &spr_boss3idle || boss.animation == 0;
+    const bool attacks = boss.sprite == &spr_boss3burrow || boss.sprite == &spr_boss3idle ||
+                         boss.animation_speed == 0;
     if (attacks || boss.y < roof) return hold_position(hero, web_end, side, false, 60);
     const bool up = hero.y <= on_top;
     Buttons buttons = hold_position(hero, up ? plank : beside_it, side, false, 60);

@@ -19,7 +19,7 @@ obj_boss5projectile::obj_boss5projectile() : EnemyShot(stinger) {}
 void obj_boss5projectile::created() {
     const auto* hero = first<obj_player>();
     const auto& rays = hero && hero->x > x ? rightward : leftward;
-    angle = world->random.among(rays);
+    angle = world->random.one_of(rays);
     launch(angle, flying);
 }
 

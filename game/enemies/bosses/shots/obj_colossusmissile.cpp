@@ -33,7 +33,7 @@ void obj_colossusmissile::alarm(int which) {
 void obj_colossusmissile::step() {
     if (!home()) return set_alarm(end, 1);
     steer(turn);
-    turn_to(angle);
+    set_direction(angle);
     check_parry();
     hurt_hero();
     if (strike_home(parry_damage)) remove();

@@ -33,7 +33,7 @@ void obj_finalbosslaser::burn(obj_player& hero) {
     if (!hero.is_pushed()) play(*world, *traits.hurt_sound);
     hit = true;
     frame = impact_picture;
-    animation = 0;
+    animation_speed = 0;
     hero.apply_hit({.from = x});
     hero.throw_sparks();
     set_alarm(end, flies_on_for);

@@ -25,7 +25,7 @@ void obj_finalbossprojectile::created() {
 void obj_finalbossprojectile::step() {
     if (!home()) return;
     if (locked_on_ || tagged) steer(turn);
-    if (locked_on_) turn_to(angle);
+    if (locked_on_) set_direction(angle);
     hurt_hero();
     check_parry();
     if (strike_home(parry_damage)) remove();

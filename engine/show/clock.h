@@ -5,7 +5,7 @@
 // Works out how many frames are due.
 class Clock {
 public:
-    int due() {
+    int frames_due() {
         const auto now = std::chrono::steady_clock::now();
         owed_ += 60 * std::chrono::duration<double>(now - last_).count();
         last_ = now;
