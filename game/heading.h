@@ -10,6 +10,6 @@ inline double direction_from(Point from, Point to) {
 }
 
 // Turns a heading towards the wanted one, the shorter way round, by `limit` degrees at most.
-inline double turned_toward(double heading, double wanted, double limit) {
+inline double turned_towards(double heading, double wanted, double limit) {
     return heading + std::clamp(std::remainder(wanted - heading, 360), -limit, limit);
 }

@@ -30,7 +30,7 @@ struct Armed : testing::Test {
     obj_player& hero;
 
     Armed() : hero((scene.lay_floor(), scene.hero(100))) {
-        for (const WeaponRecord& it : weapons) it.level = it.damage = 1;
+        for (const WeaponState& it : weapons) it.level = it.damage = 1;
         equip_weapon(pistol);
     }
     template <class Kind = Dummy> Dummy& add_dummy(double x) {

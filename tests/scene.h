@@ -28,7 +28,7 @@ struct Scene : World {
         // Without these, what the scene saves would count as damaged.
         state.pwr = state.pistolbought = state.roomtownvisited = 1;
         state.xptolevelup = 50;
-        for (const WeaponRecord& it : weapons) it.level = 1;
+        for (const WeaponState& it : weapons) it.level = 1;
         enter(room);
     }
 

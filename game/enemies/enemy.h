@@ -143,8 +143,8 @@ protected:
     void turn_at_walls_and_ledges();  // a step down of less than a cell isn't a ledge
     // Turns to a hero who comes up from behind, and then not again for `cooldown` frames.
     void turn_to_hero_behind(double range, double height, int cooldown = 120);
-    void fall_or_stand(double falling = 0.6);
-    void fall_or_stand_on_any_solid(double falling = 0.6);  // on a stuck spike, too
+    void fall_or_stand(double fall_gravity = 0.6);
+    void fall_or_stand_on_any_solid(double fall_gravity = 0.6);  // on a stuck spike, too
     void walk(double speed);
     void fly_between_walls(double speed, double reach);
 

@@ -109,17 +109,19 @@ void Enemy::turn_to_hero_behind(double range, double height, int cooldown) {
     set_alarm(turn_cooldown, cooldown);  // also for a hero too far below to turn to
 }
 
-template <class Floor> static void fall_onto(Enemy& it, double falling) {
+template <class Floor> static void fall_onto(Enemy& it, double fall_gravity) {
     if (!it.touching<Floor>(0, 1)) {
-        it.gravity = falling;
+        it.gravity = fall_gravity;
         return;
     }
     it.y -= sunk_into<Floor>(it);  // or it would take the floor for a wall on either side
     it.vspeed = it.gravity = 0;
 }
 
-void Enemy::fall_or_stand(double falling) { fall_onto<Ground>(*this, falling); }
-void Enemy::fall_or_stand_on_any_solid(double falling) { fall_onto<Solid>(*this, falling); }
+void Enemy::fall_or_stand(double fall_gravity) { fall_onto<Ground>(*this, fall_gravity); }
+void Enemy::fall_or_stand_on_any_solid(double fall_gravity) {
+    fall_onto<Solid>(*this, fall_gravity);
+}
 
 void Enemy::walk(double speed) {
     hspeed = speed * facing;

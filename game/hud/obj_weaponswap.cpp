@@ -51,7 +51,7 @@ struct obj_weaponswap : GunButton {
     int thumb() const {
         const auto& fingers = world->input.fingers;
         const auto found = std::ranges::find_if(
-            fingers, [&](const Finger& it) { return it.down && lies_under(it); });
+            fingers, [&](const Finger& it) { return it.down && is_under(it); });
         return found == fingers.end() ? -1 : static_cast<int>(found - fingers.begin());
     }
 

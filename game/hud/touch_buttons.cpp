@@ -18,8 +18,9 @@ constexpr int double_tap = 12;       // frames from the first press to the secon
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
 constexpr int jump_buffer_frames = 5;
-constexpr int shot_buffer_frames = 6;                // between two shots of an automatic gun
-constexpr double over_somebody = 0.4, fading = 0.1;  // alpha, and its change per frame
+constexpr int shot_buffer_frames = 6;   // between two shots of an automatic gun
+constexpr double covering_alpha = 0.4;  // over the hero or an enemy
+constexpr double fading = 0.1;          // of its alpha, each frame
 
 TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(place), key_(key) {
     sprite = &picture;
@@ -35,7 +36,7 @@ Point TouchButton::place() const {
 }
 
 // A button's box is larger than its picture, and a thumb between two buttons presses both.
-bool TouchButton::lies_under(const Finger& finger) const {
+bool TouchButton::is_under(const Finger& finger) const {
     const Point middle = place(), at = finger.on_screen;
     return sprite->box.moved(middle.x, middle.y)
         .overlaps({at.x - thumb, at.y - thumb, at.x + thumb, at.y + thumb});
@@ -43,7 +44,7 @@ bool TouchButton::lies_under(const Finger& finger) const {
 
 bool TouchButton::is_pressed() const {
     for (const Finger& it : world->input.fingers)
-        if (it.pressed && lies_under(it)) return true;
+        if (it.pressed && is_under(it)) return true;
     return std::ranges::count(world->input.pressed(), key_);
 }
 
@@ -56,7 +57,7 @@ bool TouchButton::was_beside(std::size_t finger) const {
 bool TouchButton::has_on_it(std::size_t finger) const {
     const Finger& it = world->input.fingers[finger];
     const Point middle = place(), at = it.on_screen;
-    return it.down && lies_under(it) &&
+    return it.down && is_under(it) &&
            (!was_beside(finger) ||
             std::hypot(at.x - middle.x, at.y - middle.y) < sprite->size.x / 2);
 }
@@ -69,7 +70,7 @@ bool TouchButton::is_reached() const {
 
 bool TouchButton::is_held() const {
     for (const Finger& it : world->input.fingers)
-        if (it.down && lies_under(it)) return true;
+        if (it.down && is_under(it)) return true;
     return world->input.held(key_) || is_pressed();
 }
 
@@ -91,7 +92,7 @@ void TouchButton::before_draw() {
     each_touching<AnyOf<obj_player, HurtsOnTouch, EnemyShot>>(
         world->sideways_shift(), 0,
         [&](const Instance& it) { in_the_way = in_the_way || covers(it.box()); });
-    alpha += std::clamp((in_the_way ? over_somebody : 1) - alpha, -fading, fading);
+    alpha += std::clamp((in_the_way ? covering_alpha : 1) - alpha, -fading, fading);
 }
 
 void TouchButton::draw() const {
@@ -119,12 +120,12 @@ void MoveButton::act(obj_player& hero) {
 bool MoveButton::swiped_up() {
     const Finger* thumb = nullptr;
     for (const Finger& it : world->input.fingers)
-        if (it.down && lies_under(it)) thumb = &it;
+        if (it.down && is_under(it)) thumb = &it;
     if (!thumb) return false;
     const Point at = thumb->on_screen;
     if (std::exchange(last_touch_, world->now) < world->now - 1) trail_ = at;  // it has just landed
-    const double up = trail_.y - at.y, aside = std::abs(trail_.x - at.x);
-    if (up > swipe && up > 2 * aside) {
+    const double up = trail_.y - at.y, sideways = std::abs(trail_.x - at.x);
+    if (up > swipe && up > 2 * sideways) {
         trail_ = at;
         return true;
     }
@@ -148,10 +149,10 @@ bool GunButton::is_shown() const { return state.beramode != 1; }
 obj_shootbutton::obj_shootbutton() : GunButton(spr_shootbutton, shoot_place, Key::z) {}
 
 void obj_shootbutton::act(obj_player& hero) {
-    const bool by_itself = state.assaultrifle == 1 || state.flamethrower == 1;
+    const bool is_automatic = state.assaultrifle == 1 || state.flamethrower == 1;
     const bool tapped = is_reached();
     if (tapped) hero.shot_buffer = shot_buffer_frames;
-    if (by_itself ? is_held() || hero.shot_buffer > 0 : tapped) hero.shoot();
+    if (is_automatic ? is_held() || hero.shot_buffer > 0 : tapped) hero.shoot();
     if (hero.shot_buffer > 0) --hero.shot_buffer;
 }
 

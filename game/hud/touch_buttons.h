@@ -19,7 +19,7 @@ protected:
     bool is_pressed() const;  // newly, in this frame
     bool is_reached() const;  // the same, or a thumb that was already down has slid onto it
     bool is_held() const;
-    bool lies_under(const Finger&) const;
+    bool is_under(const Finger&) const;
 
     int form = 0;  // of its picture; each form has one at rest and one pressed
     Point place_;

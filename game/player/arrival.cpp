@@ -73,7 +73,7 @@ void obj_player::room_started() {
     if (const std::string caption = caption_of(*world); !caption.empty() && !first<obj_meanwhile>())
         create<obj_meanwhile>(x, y).text = caption;
     // The expansion's second room counts as new until she has been in the third.
-    const double* visited_before = visited(room == rm_expansion2 ? rm_expansion3 : room);
+    const double* visited_before = visited_flag(room == rm_expansion2 ? rm_expansion3 : room);
     const std::optional<Point>& first_view = traits_of(room).first_view;
     const bool first_look = first_view && visited_before && *visited_before == 0;
     if (first_look) create<obj_zonezoom>(first_view->x, first_view->y);

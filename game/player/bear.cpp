@@ -19,7 +19,7 @@ static constexpr Sprite lying{"lying", "", 1, {48, 20}, {34, -12}, {-34, 12, 14,
 
 const Interlude* interlude_due(RoomNumber from, RoomNumber to) {
     for (const Interlude& it : interludes)
-        if (it.after == from && it.before == to && *visited(to) == 0) return &it;
+        if (it.after == from && it.before == to && *visited_flag(to) == 0) return &it;
     return nullptr;
 }
 

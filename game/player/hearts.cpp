@@ -24,7 +24,7 @@ constexpr int beef_hearts = 12;
 constexpr int sparks = 4;
 
 // Also during a scene, in which she cannot defend herself.
-bool obj_player::safe() const {
+bool obj_player::is_safe() const {
     return is_pushed() || playerdied || is_out_of_play() || first<obj_storyscene>();
 }
 
@@ -33,7 +33,7 @@ bool obj_player::is_out_of_play() const {
 }
 
 bool obj_player::take_hit(const Blow& blow) {
-    if (safe() || dodges()) return false;
+    if (is_safe() || dodges()) return false;
     apply_hit(blow);
     if (blow.from == x) invulnerable2 = true;  // or it would hurt again in every frame
     return true;

@@ -75,7 +75,7 @@ Spans inside_room(const World& world, Point size) {
     return inside({0, 0, std::max(room.x, size.x), std::max(room.y, size.y)}, size);
 }
 
-// Leans toward a boss no further than it takes to show him, and not at all if he is out of reach.
+// Leans towards a boss no further than it takes to show him, and not at all if he is out of reach.
 double lean(double from, Span boss, Span hero) {
     const double wanted = boss.nearest(from), possible = hero.nearest(wanted);
     const double in_vain = (std::abs(wanted - possible) - gives_up_from) / gives_up_over;

@@ -7,8 +7,8 @@
 struct obj_player;
 
 // Where the view is while it follows the hero. It looks ahead in the direction she is going, rests
-// on the floor she stands on, looks down where she is about to drop, leans toward a boss, and stays
-// inside the bounds of an obj_viewhold. Whatever else it wants, it never loses her.
+// on the floor she stands on, looks down where she is about to drop, leans towards a boss, and
+// stays inside the bounds of an obj_viewhold. Whatever else it wants, it never loses her.
 class HeroCamera {
 public:
     void snap_to(const obj_player&);  // as if she had been standing there for a while

@@ -65,7 +65,7 @@ void level_up_hero(const Instance& hud) {
     }
 }
 
-void level_up(const WeaponRecord& weapon) {
+void level_up(const WeaponState& weapon) {
     if (weapon.xp < weapon.xptolevelup) return;
     auto gain_level = [&] {
         weapon.xp = 1;
@@ -98,7 +98,7 @@ void gain_levels(const Instance& hud) {
     level_up_hero(hud);
     const auto* hero = hud.first<obj_player>();
     if (!hero || !hero->grounded) return;
-    for (const WeaponRecord& it : weapons)
+    for (const WeaponState& it : weapons)
         if (&it != &weapons[mine] || it.equipped == 1) level_up(it);
     if (!hero->is_out_of_play()) show_new_form(hud);
 }

@@ -87,7 +87,7 @@ void obj_player::alarm(int which) {
 // The developer's key: riches, and a level for whatever is in her hands.
 void obj_player::key_pressed(Key key) {
     if (!developer || key != Key::up) return;
-    for (const WeaponRecord& it : weapons)
+    for (const WeaponState& it : weapons)
         if (it.equipped == 1) it.xp += it.xptolevelup;
     state.health += 5;
     state.experience += 5000;

@@ -70,7 +70,7 @@ struct obj_player : Instance {
     bool dodges() const;
     void apply_hit(const Blow&);  // from straight above or below it neither pushes nor protects her
     bool is_pushed() const { return invulnerable || invulnerable2; }  // by a hit, a moment ago
-    bool safe() const;
+    bool is_safe() const;
     void throw_sparks() const;    // where a shot has hit her
     bool is_out_of_play() const;  // defeated, or the view is elsewhere
 
@@ -79,7 +79,7 @@ struct obj_player : Instance {
     void disable_controls();
     void enable_controls() { has_controls_ = true; }
     bool has_controls() const { return has_controls_ && !is_out_of_play(); }
-    bool runs(int side) const { return running_ && facing == side; }  // even against a wall
+    bool is_running(int side) const { return running_ && facing == side; }  // even against a wall
 
     void leave_bear_mode();
 

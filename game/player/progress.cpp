@@ -7,7 +7,7 @@
 #include <string>
 
 // The flag of rm_level3plus is level3visitedplus, and so on.
-double* visited(RoomNumber room) {
+double* visited_flag(RoomNumber room) {
     const RoomNumber regular = regular_twin(room);
     std::string name = room_name(regular) + std::string_view("rm_").size();
     if (regular == rm_town) name = "roomtown";
@@ -15,7 +15,7 @@ double* visited(RoomNumber room) {
 }
 
 void record_progress(RoomNumber room) {
-    if (double* flag = visited(room)) *flag = 1;
+    if (double* flag = visited_flag(room)) *flag = 1;
     if (room == rm_town) state.checkpoint1visited = 1;  // the story's first one is reached early
 
     if (const int checkpoint = traits_of(room).checkpoint) {

@@ -64,9 +64,9 @@ constexpr double xp_needed[20][weapon_count] = {
 double& value(const std::string& name) { return *find_value(name); }
 
 // A weapon's values are named after it. Which of these names exist shows its evolutions and mods.
-WeaponRecord record(const std::string& weapon) {
+WeaponState state_of(const std::string& weapon) {
     double* bought = find_value(weapon + "bought");
-    WeaponRecord record{
+    WeaponState it{
         .equipped = value(weapon),
         .owned = bought ? *bought : value(weapon + "unlocked"),
         .level = value(weapon + "level"),
@@ -77,7 +77,7 @@ WeaponRecord record(const std::string& weapon) {
     };
     for (int level = 1; level <= max_level; ++level)
         if (double* flag = find_value("drawchange" + weapon + std::to_string(level)))
-            record.evolutions.push_back({level, *flag});
+            it.evolutions.push_back({level, *flag});
 
     constexpr std::pair<Mod, const char*> mods[] = {{Mod::frost, "frost"},
                                                     {Mod::poison, "poison"},
@@ -85,21 +85,21 @@ WeaponRecord record(const std::string& weapon) {
                                                     {Mod::explode, "explode"}};
     for (auto [mod, name] : mods)
         if (double* unlocked = find_value(weapon + name + "unlocked"))
-            record.mods.push_back({mod, *unlocked, value(weapon + name + "activated")});
-    return record;
+            it.mods.push_back({mod, *unlocked, value(weapon + name + "activated")});
+    return it;
 }
 
 }  // namespace
 
-const std::array<WeaponRecord, weapon_count> weapons{
-    record("pistol"),      record("shotgun"),  record("assaultrifle"), record("rocket"),
-    record("sniperrifle"), record("bomb"),     record("mine"),         record("boomerang"),
-    record("spikegun"),    record("bladegun"), record("flamethrower"), record("laser"),
-    record("bow"),         record("fireball"), record("slimegun"),
+const std::array<WeaponState, weapon_count> weapons{
+    state_of("pistol"),      state_of("shotgun"),  state_of("assaultrifle"), state_of("rocket"),
+    state_of("sniperrifle"), state_of("bomb"),     state_of("mine"),         state_of("boomerang"),
+    state_of("spikegun"),    state_of("bladegun"), state_of("flamethrower"), state_of("laser"),
+    state_of("bow"),         state_of("fireball"), state_of("slimegun"),
 };
 
 void equip_weapon(Weapon weapon) {
-    for (const WeaponRecord& it : weapons) it.equipped = 0;
+    for (const WeaponState& it : weapons) it.equipped = 0;
     weapons[weapon].equipped = 1;
 }
 
@@ -110,9 +110,9 @@ Weapon equipped_weapon() {
 }
 
 int form_of(Weapon weapon) {
-    const WeaponRecord& record = weapons[weapon];
+    const WeaponState& it = weapons[weapon];
     return static_cast<int>(std::ranges::count_if(
-        record.evolutions, [&](const auto& it) { return it.level <= record.level; }));
+        it.evolutions, [&](const auto& evolution) { return evolution.level <= it.level; }));
 }
 
 static std::size_t row_of(Weapon weapon) {

@@ -27,7 +27,7 @@ enum class Mod { frost, poison, shock, explode };
 
 // A weapon's values in the game state: weapons[pistol].level is state.pistollevel. For rules that
 // hold for every weapon.
-struct WeaponRecord {
+struct WeaponState {
     struct Evolution {
         int level;
         double& drawchange;  // its card is still to be shown
@@ -42,7 +42,7 @@ struct WeaponRecord {
     std::vector<ModSlot> mods;
 };
 
-extern const std::array<WeaponRecord, weapon_count> weapons;
+extern const std::array<WeaponState, weapon_count> weapons;
 
 void equip_weapon(Weapon);
 Weapon equipped_weapon();

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr double walking_speed = 2, falling = 0.6;
+constexpr double walking_speed = 2, fall_gravity = 0.6;
 
 // A harmless walker who shows what water does: he goes left, over the edge and into it.
 struct obj_oldzombie : Instance {
@@ -19,7 +19,7 @@ struct obj_oldzombie : Instance {
     }
 
     void step() override {
-        if (!touching<Solid>(0, 1)) gravity = falling;
+        if (!touching<Solid>(0, 1)) gravity = fall_gravity;
         if (touching<obj_watersurface>()) remove();
     }
 

@@ -34,4 +34,4 @@ const Named<obj_zudav> named;
 
 }  // namespace
 
-void put_zudav(World& world, Point at) { world.create<obj_zudav>(at.x, at.y); }
+void spawn_zudav(World& world, Point at) { world.create<obj_zudav>(at.x, at.y); }

@@ -1,4 +1,4 @@
 #pragma once
 #include "engine/world.h"
 
-void put_zudav(World&, Point);
+void spawn_zudav(World&, Point);

@@ -5,7 +5,7 @@
 
 Mods mods_of(Weapon weapon) {
     Mods active;
-    for (const WeaponRecord::ModSlot& it : weapons[weapon].mods)
+    for (const WeaponState::ModSlot& it : weapons[weapon].mods)
         if (it.activated == 1) active = active + Mods{it.mod};
     return active;
 }

@@ -85,7 +85,7 @@ TEST(QueenBee, AlwaysLeavesSomeCover) {
     scene.put_hero({464, 384});
     int stung = 0;
     scene.run_until([&] {
-        stung += scene.hero().safe();
+        stung += scene.hero().is_safe();
         return scene.boss().sprite == &spr_queenbeefly;
     });
     EXPECT_EQ(stung, 0);

@@ -63,7 +63,7 @@ TEST_F(Map, OpensZonesInOrder) {
     for (const auto& it : cases) {
         MapScene game(rm_level2, it.plus);
         state.roomtownvisited = 0;
-        for (const RoomNumber room : it.entered) *visited(room) = 1;
+        for (const RoomNumber room : it.entered) *visited_flag(room) = 1;
         game.open_map();
         EXPECT_EQ(game.first<obj_newmapscreen>()->zone, it.open);
         if (it.open < 8) game.tap(zones[it.open]);
@@ -89,7 +89,7 @@ TEST_F(Map, WarpsToEveryCheckpointThatSheHasReached) {
                 ASSERT_TRUE(game.sounds.playing(track));
                 for (const ZoneMap& zone : zone_maps) {
                     const RoomNumber first = checkpoint_room(zone.first_checkpoint);
-                    if (double* flag = visited(plus ? plus_copy(first) : first)) *flag = 1;
+                    if (double* flag = visited_flag(plus ? plus_copy(first) : first)) *flag = 1;
                 }
                 state.level = 5;
                 game.run_frame();

@@ -547,7 +547,7 @@ TEST(Hearts, RegenerateAsTheUpgradesSay) {
 
 TEST(Progress, CountsRoomsAndCheckpoints) {
     int counted = 0;
-    for (const RoomNumber room : all_rooms()) counted += !!visited(room);
+    for (const RoomNumber room : all_rooms()) counted += !!visited_flag(room);
     EXPECT_EQ(counted, 276);
 
     const struct {

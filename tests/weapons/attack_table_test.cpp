@@ -140,11 +140,11 @@ void put_in_the_way(Enemy& enemy, const Instance& attack, Attack kind) {
 }
 
 void check(const Row& row, const Column& column, std::string_view cell,
-           const WeaponRecord::ModSlot* mod) {
+           const WeaponState::ModSlot* mod) {
     Scene scene;
     scene.lay_floor();
     obj_player& hero = scene.hero(100);
-    for (const WeaponRecord& it : weapons) it.level = 1, it.damage = weapon_damage;
+    for (const WeaponState& it : weapons) it.level = 1, it.damage = weapon_damage;
     state.damagemultiplier = strength;
     if (mod) mod->activated = 1;
     Instance& attack = launch(column, scene, hero);
@@ -180,7 +180,7 @@ TEST(Attacks, MatchTheTable) {
             const std::string_view cell = row.cells.substr(3 * n, 2);
             const auto& mods = weapons[columns[n].in_hand].mods;
             if (mods.empty()) check(row, columns[n], cell, nullptr);
-            for (const WeaponRecord::ModSlot& it : mods) check(row, columns[n], cell, &it);
+            for (const WeaponState::ModSlot& it : mods) check(row, columns[n], cell, &it);
         }
 }
 

@@ -64,7 +64,7 @@ TEST_F(Saves, StartWithANewGame) {
 }
 
 TEST(Weapons, ReferToTheirOwnValues) {
-    const WeaponRecord& rifle = weapons[sniperrifle];
+    const WeaponState& rifle = weapons[sniperrifle];
     EXPECT_EQ(&rifle.xp, &state.sniperriflexp);
     EXPECT_EQ(rifle.evolutions.size(), 6);
     EXPECT_EQ(&rifle.evolutions[1].drawchange, &state.drawchangesniperrifle7);

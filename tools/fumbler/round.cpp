@@ -21,7 +21,7 @@ constexpr int max_awake = 1500;             // moving instances: with more, some
 void equip(Fumbler& dice) {
     constexpr int riches = 200'000;
     for (int weapon = 0; weapon < weapon_count; ++weapon) {
-        const WeaponRecord& it = weapons[weapon];
+        const WeaponState& it = weapons[weapon];
         it.owned = weapon == pistol || !dice.one_in(3);
         it.level = 1 + dice.below(static_cast<int>(max_level));
         it.finalfound = it.owned == 1 && dice.one_in(4);

@@ -43,7 +43,7 @@ void equip_for(const Mode& mode, RoomNumber room) {
     state.xptolevelup *= std::pow(1.12, stage.level - state.level);
     state.level = stage.level;
     state.sword = stage.sword;
-    for (const WeaponRecord& it : weapons) {
+    for (const WeaponState& it : weapons) {
         if (it.owned == 1) it.level = stage.guns;
         for (const auto& form : it.evolutions) form.drawchange = form.level > it.level;
     }

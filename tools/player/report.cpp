@@ -12,7 +12,7 @@
 
 static void print_boss(const Stay& stay) {
     const auto* best = std::ranges::max_element(
-        weapons, {}, [](const WeaponRecord& it) { return it.owned * it.level; });
+        weapons, {}, [](const WeaponState& it) { return it.owned * it.level; });
     std::cout << "; fight " << stay.boss_frames / second << " s; best weapon "
               << name_of(static_cast<Weapon>(best - weapons.data())) << ' ' << best->level;
 }

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double walking = 4, falling = 0.3;
+constexpr double walking = 4, fall_gravity = 0.3;
 constexpr double turning_range = 100, turning_height = 10;
 constexpr int turning_cooldown = 150;  // frames
 constexpr int hp_bonus = 10;  // in every mode, for those already there when the room starts
@@ -44,7 +44,7 @@ struct obj_shieldbandit : Enemy {
         die_without_hp();
         die_in_water();
         stay_in_room();
-        fall_or_stand(falling);
+        fall_or_stand(fall_gravity);
         turn_at_walls(5);
         if (!stunned) turn_at_ledges(50, 10);
         walk(walking);

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double falling = 0.3;
+constexpr double fall_gravity = 0.3;
 constexpr Point muzzle{8, 4};
 constexpr double bullet_speed = 10;
 constexpr int first_shot_after = 120, pose_frames = 10;
@@ -48,7 +48,7 @@ struct obj_shieldshooter : Enemy {
     void step() override {
         die_without_hp();
         stay_in_room();
-        fall_or_stand_on_any_solid(falling);
+        fall_or_stand_on_any_solid(fall_gravity);
         face(facing);
         facing = side_of_hero();
         if (stunned) sprite = traits.hurt_sprite;

@@ -121,7 +121,7 @@ void Boss::introduce() {
     create<obj_bossnameplate>(x, y).name = traits.name;
 }
 
-void Boss::fly_toward(Point goal, double speed) { launch(direction_from({x, y}, goal), speed); }
+void Boss::fly_towards(Point goal, double speed) { launch(direction_from({x, y}, goal), speed); }
 
 void Boss::warn_hero() {
     if (const auto* hero = first<obj_player>()) create<obj_warning>(hero->x, hero->y - 40);

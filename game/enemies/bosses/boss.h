@@ -53,7 +53,7 @@ protected:
     bool is_being_introduced() const;
     // False in an ending and while its name is shown; otherwise it also lets a beaten boss die.
     bool common_step();
-    void fly_toward(Point, double speed);
+    void fly_towards(Point, double speed);
     void warn_hero();                   // with a sign over her head
     void shake_ground(double shaking);  // unless it is shaking already
 

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr double falling = 0.3;
+constexpr double fall_gravity = 0.3;
 constexpr int spits_after = 10;             // frames with full cheeks
 constexpr int blobs = 6, minion_blobs = 3;  // per spit
 constexpr double blob_spacing = 5;
@@ -92,7 +92,7 @@ struct obj_boss2 : Boss {
     void step() override {
         if (!common_step()) return;
         turn_to_hero();
-        gravity = falling;
+        gravity = fall_gravity;
         if (!touching<obj_wall>(0, 1)) return;  // he oozes past planks
         y -= sunk_into<obj_wall>(*this);
         vspeed = gravity = 0;
@@ -159,7 +159,7 @@ struct obj_boss2 : Boss {
         each<Enemy>([](Enemy& it) {
             if (it.is({Foe::slime, Foe::red_slime})) it.remove();
         });
-        put_zudav(*world, onlooker);
+        spawn_zudav(*world, onlooker);
         if (auto* prisoner = first<obj_berafind>()) prisoner->free = true;
     }
 };

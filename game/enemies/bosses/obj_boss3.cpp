@@ -15,7 +15,7 @@ namespace {
 
 constexpr double crawling_speed = 4, leaping_speed = 12, climbing_speed = 8;
 constexpr double feelers = 150;  // he turns this far before the web ends
-constexpr double dropping = 0.4, falling = 0.6;
+constexpr double lurking_gravity = 0.4, leaping_gravity = 0.6;
 constexpr double leaps_above = 250;     // px above the hero
 constexpr double enraged_below = 1000;  // hit points: he gives her less time before the leap
 constexpr Point hub{470, 320};          // of the web
@@ -127,7 +127,7 @@ struct obj_boss3 : Boss {
             break;
         case Phase::shooting: shoot(); break;
         case Phase::lurking:
-            fall_unless_stopped(dropping);
+            fall_unless_stopped(lurking_gravity);
             // He scuttles on at the pace he had, but not out of sight.
             if (web_ends(std::copysign(feelers, hspeed), 0)) hspeed = 0;
             break;
@@ -183,14 +183,14 @@ struct obj_boss3 : Boss {
         phase = Phase::nothing;
         show(spr_boss3attack);
         if (const auto* hero = first<obj_player>())
-            fly_toward({hero->x, hero->y - leaps_above}, leaping_speed);
-        fall_unless_stopped(falling);
+            fly_towards({hero->x, hero->y - leaps_above}, leaping_speed);
+        fall_unless_stopped(leaping_gravity);
         set_alarm(climb, 30);
         set_alarm(grip, 150);
     }
 
     void climb_to_hub() {
-        fly_toward(hub, climbing_speed);
+        fly_towards(hub, climbing_speed);
         if (x < hub.x || x > hub.x + 10) return;
         phase = Phase::crawling;
         set_alarm(turn, 1);

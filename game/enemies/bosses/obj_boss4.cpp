@@ -18,7 +18,7 @@ constexpr int max_fires = 50;                    // beyond these he throws no mo
 constexpr double dives_below_hp = 400;
 constexpr double climbs_above = 600, hovers_above = 500, hovers_within = 50;  // px from the hero
 constexpr double dive_ends_below = 320;  // higher up nothing stops it
-constexpr double falling = 0.6, knock_down = 10, quake = 15;
+constexpr double fall_gravity = 0.6, knock_down = 10, quake = 15;
 constexpr Box in_sight{156, 310, 516, 440};  // of the arena, for his origin
 
 const BossTraits eagle{
@@ -86,7 +86,7 @@ struct obj_boss4 : Boss {
         if (in_ending() || is_being_introduced()) return;
         die_without_hp();
         firenumber = (firenumber + 1) % fire_beat;
-        gravity = falling;
+        gravity = fall_gravity;
         if (touching<Solid>(0, 1)) gravity = vspeed = 0;  // a ledge in his way doesn't lift him
         switch (phase) {
         case Phase::sitting: stop(); break;
@@ -115,7 +115,7 @@ struct obj_boss4 : Boss {
         show(spr_eaglefly);
         face(side);
         angle = 0;
-        fly_toward(to, speed);
+        fly_towards(to, speed);
     }
 
     void glide_until(Alarm next) {

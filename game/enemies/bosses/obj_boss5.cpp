@@ -125,7 +125,7 @@ struct obj_boss5 : Boss {
 
     void fly_to(Point goal, double speed, const Sprite& pose) {
         sprite = &pose;
-        fly_toward(goal, speed);
+        fly_towards(goal, speed);
     }
 
     void call_stingers() {

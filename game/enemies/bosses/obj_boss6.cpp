@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double rushing_speed = 8, walking_speed = 3, falling = 0.3;
+constexpr double rushing_speed = 8, walking_speed = 3, fall_gravity = 0.3;
 constexpr double rush_ends_at = 150, walk_ends_at = 50;  // from the hero: then it swings
 // The x between which a rush may begin, and those that stop it.
 constexpr double rushes_from = 320, rushes_right_until = 640, left_bound = 256, right_bound = 704;
@@ -72,7 +72,7 @@ struct obj_boss6 : Boss {
     void step() override {
         if (!common_step()) return;
         firemissiles = (firemissiles + 1) % missile_every;
-        if (!unleashmissiles) fall_or_stand_on_any_solid(falling);
+        if (!unleashmissiles) fall_or_stand_on_any_solid(fall_gravity);
         turn_to_hero();
         const auto* hero = first<obj_player>();
         if (!hero) return;

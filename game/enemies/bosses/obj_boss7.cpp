@@ -134,7 +134,7 @@ struct obj_boss7 : Boss {
     }
 
     void park() {
-        fly_toward(berth, parking_speed);
+        fly_towards(berth, parking_speed);
         if (!near_berth.contains({x, y})) return;
         idling = false;
         stay = true;

@@ -43,12 +43,12 @@ void obj_boss7claw::step() {
 }
 
 void obj_boss7claw::hunt(const obj_player& hero) {
-    angle = turned_toward(angle, direction_from({x, y}, {hero.x, hero.y}), turn);
+    angle = turned_towards(angle, direction_from({x, y}, {hero.x, hero.y}), turn);
     set_direction(angle);
 }
 
 void obj_boss7claw::carry(obj_player& hero) {
-    angle = turned_toward(angle, straight_down, turn);
+    angle = turned_towards(angle, straight_down, turn);
     depth = depths::hero - 1;
     hero.x = x;
     hero.y = y;

@@ -146,7 +146,7 @@ struct obj_finalboss : Boss {
 
     void fly_to(Point goal, double speed, bool arrived) {
         if (arrived) return hover();
-        fly_toward(goal, speed);
+        fly_towards(goal, speed);
     }
 
     void fire_missiles() {

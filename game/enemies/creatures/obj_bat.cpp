@@ -10,7 +10,7 @@ namespace {
 
 constexpr double waking_range = 150;
 constexpr int listens_every = 30;  // frames
-constexpr double frozen_falling = 2;
+constexpr double fall_gravity = 2;
 constexpr double middle = 16;  // of its body, in px below where it hangs
 
 extern const HpByRoom hp_by_room;  // at the end of this file
@@ -73,7 +73,7 @@ struct obj_bat : Enemy {
     void drop_if_frozen() {
         animation_speed = frozen ? 0 : 1;
         tint = frozen ? blue : white;
-        gravity = frozen ? frozen_falling : 0;
+        gravity = frozen ? fall_gravity : 0;
         if (!frozen) return;
         hspeed = 0;
         if (!touching<Solid>(0, vspeed)) return;

@@ -5,7 +5,7 @@
 #include "sprites/enemies.h"
 
 constexpr double leap_range = 192;
-constexpr double leap_lift = 8, leap_speed = 4, falling = 0.6;
+constexpr double leap_lift = 8, leap_speed = 4, fall_gravity = 0.6;
 constexpr double aims_above = 15;
 constexpr int decision_frames = 15, pose_frames = 60;
 
@@ -69,7 +69,7 @@ void Spider::step() {
 }
 
 void Spider::fall_or_land() {
-    gravity = falling;
+    gravity = fall_gravity;
     if (touching<Solid>(0, vspeed)) vspeed = gravity = 0;  // a ceiling ends a leap, too
 }
 

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr double falling = 0.7, hop_lift = 5, jump_lift = 8;
+constexpr double fall_gravity = 0.7, hop_lift = 5, jump_lift = 8;
 constexpr double hops_within = 2;   // px of a floor
 constexpr double hard_landing = 2;  // a faster one is heard
 constexpr double watching_range = 200, pose_range = 50;
@@ -66,9 +66,9 @@ void Slime::created() {
 
 void Slime::set_out() { drift(drifts); }
 
-void Slime::drift(std::initializer_list<double> speeds_toward_hero) {
+void Slime::drift(std::initializer_list<double> speeds_towards_hero) {
     if (const auto* hero = first<obj_player>(); hero && hero->x != x)
-        hspeed = one_of(speeds_toward_hero) * side_of_hero();
+        hspeed = one_of(speeds_towards_hero) * side_of_hero();
 }
 
 void Slime::common_step() {
@@ -82,7 +82,7 @@ void Slime::common_step() {
 }
 
 void Slime::fall_or_rest() {
-    gravity = vspeed >= 0 && touching<Solid>(0, 1) ? 0 : falling;
+    gravity = vspeed >= 0 && touching<Solid>(0, 1) ? 0 : fall_gravity;
     if (touching<Solid>(0, -3)) vspeed = 0;
 }
 

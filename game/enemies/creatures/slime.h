@@ -14,7 +14,7 @@ struct Slime : Enemy {
 protected:
     void common_step();
     virtual void set_out();  // on its first drift
-    void drift(std::initializer_list<double> speeds_toward_hero);
+    void drift(std::initializer_list<double> speeds_towards_hero);
 
 private:
     enum Alarm : int { hop = 1, jump_end = 2, new_drift = 3 };

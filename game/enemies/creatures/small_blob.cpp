@@ -5,7 +5,7 @@
 #include "sprites/bosses.h"
 
 constexpr double size = 0.5;
-constexpr double falling = 0.3;
+constexpr double fall_gravity = 0.3;
 constexpr double mouth_ahead = 30;
 constexpr int forming = 32, first_barf = 132, retching = 10, barfing = 12, dissolving = 17;
 
@@ -27,7 +27,7 @@ void SmallBlob::step() {
         set_alarm(dissolve, 1);
     }
     stay_in_room();
-    fall_or_stand_on_any_solid(falling);
+    fall_or_stand_on_any_solid(fall_gravity);
     turn_to_hero();
     if (in_ending()) stop();
 }

@@ -47,7 +47,7 @@ struct obj_minicarl : SmallBlob {
         play(*world, snd_explode);
         scatter_loot();
         create<obj_XPorb>(x + second_orb_aside, y - loot_height).fly_off(2);
-        put_chest(*world, {x, box().bottom});
+        spawn_chest(*world, {x, box().bottom});
     }
 
     void removed() override { go_up_in_smoke(); }

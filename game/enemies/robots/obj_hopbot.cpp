@@ -10,7 +10,7 @@ namespace {
 
 constexpr double near_range = 150;
 constexpr Point far_leap{5, -10}, near_leap{8, -5};
-constexpr double falling = 0.6;
+constexpr double fall_gravity = 0.6;
 constexpr int min_leap_frames = 8;
 constexpr int hurt_frames = 15;
 
@@ -99,7 +99,7 @@ struct obj_hopbot : Enemy {
 
     // A ceiling ends a leap, too. A corner throws it back like a wall.
     void land_or_rebound() {
-        gravity = falling;
+        gravity = fall_gravity;
         if (touching<Ground>(0, vspeed)) hspeed = vspeed = gravity = 0;
         auto blocked = [&] {
             return touching<Ground>(hspeed, 0) || touching<Ground>(hspeed, vspeed);

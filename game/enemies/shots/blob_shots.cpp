@@ -4,7 +4,7 @@
 #include "game/state/state.h"
 #include "sprites/bosses.h"
 
-constexpr double big_speed = 12, small_speed = 10, falling = 0.1;
+constexpr double big_speed = 12, small_speed = 10, fall_gravity = 0.1;
 constexpr int big_life = 40, small_life = 60;  // frames
 
 const EnemyShotTraits big_blob{.sprite = spr_bigcarlprojectile, .hurt_sound = &snd_wrenhurt};
@@ -22,7 +22,7 @@ void BlobShot::spit(double speed, double down, int life) {
 
 void BlobShot::step() {
     end_at_walls();
-    gravity = falling;
+    gravity = fall_gravity;
     hurt_hero();
     check_parry();
 }

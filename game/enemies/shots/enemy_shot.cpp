@@ -24,7 +24,7 @@ void EnemyShot::check_parry() {
 
 void EnemyShot::hurt_hero() {
     obj_player* hero = hero_in_reach();
-    if (hero && !tagged && !hero->dodges() && !hero->safe()) strike(*hero);
+    if (hero && !tagged && !hero->dodges() && !hero->is_safe()) strike(*hero);
 }
 
 obj_player* EnemyShot::hero_in_reach() const {
@@ -52,8 +52,8 @@ void EnemyShot::fly_at_hero(double speed, double below) {
     launch(hero ? direction_from({x, y}, {hero->x, hero->y + below}) : direction(), speed);
 }
 
-void EnemyShot::turn_toward(const Instance& it, double limit) {
-    angle = turned_toward(angle, direction_from({x, y}, {it.x, it.y}), limit);
+void EnemyShot::turn_towards(const Instance& it, double limit) {
+    angle = turned_towards(angle, direction_from({x, y}, {it.x, it.y}), limit);
 }
 
 Enemy* EnemyShot::nearest_of(Foe foe) const {

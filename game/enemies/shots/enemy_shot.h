@@ -38,7 +38,7 @@ protected:
     void fly_at(const Instance&, double speed);
     void fly_at_hero(double speed, double below = 0);
     // Turns only its picture, by `limit` degrees at most.
-    void turn_toward(const Instance&, double limit);
+    void turn_towards(const Instance&, double limit);
     Enemy* nearest_of(Foe) const;
 
     void end_at_walls();

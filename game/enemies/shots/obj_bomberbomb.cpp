@@ -5,14 +5,14 @@
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 
-constexpr double falling = 0.5;
+constexpr double fall_gravity = 0.5;
 constexpr double slime_size = 3;
 constexpr int explosion_frames = 12;
 
 const EnemyShotTraits falling_bomb{
     .sprite = spr_bomberbomb, .reach = 0, .blow = {.safe_frames = 8}};
 
-obj_bomberbomb::obj_bomberbomb() : EnemyShot(falling_bomb) { gravity = falling; }
+obj_bomberbomb::obj_bomberbomb() : EnemyShot(falling_bomb) { gravity = fall_gravity; }
 
 void obj_bomberbomb::burst_from_slime() {
     camefromslime_ = true;
@@ -22,7 +22,7 @@ void obj_bomberbomb::burst_from_slime() {
 
 void obj_bomberbomb::step() {
     if (!hitwater_ && touching<obj_watersurface>(0, vspeed)) set_off(hitwater_);
-    if (obj_player* hero = hero_in_reach(); hero && !hitplayer_ && !hero->safe()) strike(*hero);
+    if (obj_player* hero = hero_in_reach(); hero && !hitplayer_ && !hero->is_safe()) strike(*hero);
     if (!hitwall_ && touching<Solid>(0, vspeed)) {
         vspeed = gravity = 0;
         set_off(hitwall_);

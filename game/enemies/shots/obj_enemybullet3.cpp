@@ -25,7 +25,8 @@ void obj_enemybullet3::created() {
 void obj_enemybullet3::step() {
     angle = direction();
     end_at_walls();
-    if (obj_player* hero = hero_in_reach(); hero && !hero->dodges() && !hero->safe()) strike(*hero);
+    if (obj_player* hero = hero_in_reach(); hero && !hero->dodges() && !hero->is_safe())
+        strike(*hero);
     check_parry();
     hurt_enemies();
 }

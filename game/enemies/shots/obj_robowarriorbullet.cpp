@@ -12,7 +12,7 @@ obj_robowarriorbullet::obj_robowarriorbullet()
 
 void obj_robowarriorbullet::step() {
     fly({hspeed, vspeed});
-    if (const obj_player* hero = hero_in_reach(); hero && !spent && !hero->safe()) hurt_hero();
+    if (const obj_player* hero = hero_in_reach(); hero && !spent && !hero->is_safe()) hurt_hero();
 }
 
 void obj_robowarriorbullet::explode() {

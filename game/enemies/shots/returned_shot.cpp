@@ -29,8 +29,8 @@ bool ReturnedShot::strike_home(double damage) {
 void ReturnedShot::steer(double limit) {
     if (tagged) {
         set_speed(traits.parried_speed);
-        if (const Enemy* it = home()) turn_toward(*it, homeward_turn);
+        if (const Enemy* it = home()) turn_towards(*it, homeward_turn);
     } else if (const auto* hero = first<obj_player>()) {
-        turn_toward(*hero, limit);
+        turn_towards(*hero, limit);
     }
 }

@@ -61,7 +61,7 @@ struct obj_expansiobosscontrol2 : TankFight {
             set_alarm(0, ending_after);
         };
         play(*world, snd_bossexplode);
-        for (const Point at : chests) put_chest(*world, {at.x, at.y + cell_size});
+        for (const Point at : chests) spawn_chest(*world, {at.x, at.y + cell_size});
         remove_all<obj_prototypeobject>();
     }
 

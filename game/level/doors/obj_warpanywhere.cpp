@@ -41,7 +41,7 @@ void obj_warpanywhere::room_started() {
 void obj_warpanywhere::step() {
     const auto* hero = first<obj_player>();
     if (!shut || !hero) return;
-    const bool heads_for_it = hero->runs(side_);
+    const bool heads_for_it = hero->is_running(side_);
     shut = std::abs(hero->x - x) < well_behind && !(has_let_go_ && heads_for_it);
     has_let_go_ = has_let_go_ || !heads_for_it;
 }

@@ -14,7 +14,7 @@
 
 static const Named<obj_gem, obj_health> named;
 
-constexpr double falling = 0.6, slowing = 0.3;
+constexpr double fall_gravity = 0.6, slowing = 0.3;
 constexpr double flying_off = 5;
 constexpr double heart_reach = 5;
 
@@ -60,7 +60,7 @@ void Drop::fly_off(int number) { launch(coin_directions[number], flying_off); }
 
 void Drop::step() {
     if (touching<obj_watersurface>()) return remove();
-    gravity = falling;
+    gravity = fall_gravity;
     if (y >= rests_from_ && touching<Solid>(0, 1)) {
         if (const double sunk = sunk_into<Solid>(*this)) {
             y -= sunk;

@@ -82,7 +82,7 @@ struct WeaponFind : Find {
     explicit WeaponFind(Weapon weapon) : weapon(weapon) { show(0); }
 
     void created() override {
-        const WeaponRecord& it = weapons[weapon];
+        const WeaponState& it = weapons[weapon];
         if (is_final() ? it.finalfound == 1 : is_plain() && it.owned == 1) return remove();
         if (is_final()) show(static_cast<int>(it.evolutions.size()));
         if (is_plain()) create<obj_pickupflare>(x, box().top - 2 * float_height);

@@ -106,6 +106,6 @@ const OnTouch<&obj_treasurechest::open<obj_berahitbox>> opens_for_the_bear;
 
 }  // namespace
 
-void put_chest(World& world, Point feet) {
+void spawn_chest(World& world, Point feet) {
     world.create<obj_treasurechest>(feet.x, feet.y - spr_treasurechest.box.bottom);
 }

@@ -5,7 +5,7 @@
 
 using namespace room_words;
 
-// Where she lands beside a door: toward the room's middle, unless only the other side has a floor.
+// Where she lands beside a door: towards the room's middle, unless only the other side has a floor.
 Point beside_door(const RoomFile& room, Point door) {
     constexpr int steps = 2;  // cells
     const int column = static_cast<int>(door.x / cell_size),

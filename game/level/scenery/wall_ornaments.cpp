@@ -38,7 +38,7 @@ struct Plan {
         return is(column, row + 2, ":");
     }
 
-    bool air_toward(int side, int column, int row) const {
+    bool air_towards(int side, int column, int row) const {
         for (int shell = 0; shell <= thickest_shell; column += side) {
             const char it = cell(column, row);
             if (is_wall(it) || is_tank(it))
@@ -51,8 +51,8 @@ struct Plan {
 
     // A window needs air on both sides of the wall: on one side only it is a cave's mouth.
     bool is_freestanding(int column, int row) const {
-        return air_toward(-1, column, row) && air_toward(1, column, row) &&
-               air_toward(-1, column, row + 1) && air_toward(1, column, row + 1);
+        return air_towards(-1, column, row) && air_towards(1, column, row) &&
+               air_towards(-1, column, row + 1) && air_towards(1, column, row + 1);
     }
 };
 

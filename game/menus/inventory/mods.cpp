@@ -33,12 +33,12 @@ const WeaponMod weapon_mods[] = {
 };
 // clang-format on
 
-const WeaponRecord::ModSlot& WeaponMod::flags() const {
-    return *std::ranges::find(weapons[weapon].mods, mod, &WeaponRecord::ModSlot::mod);
+const WeaponState::ModSlot& WeaponMod::flags() const {
+    return *std::ranges::find(weapons[weapon].mods, mod, &WeaponState::ModSlot::mod);
 }
 
 void WeaponMod::switch_on() const {
-    for (const WeaponRecord::ModSlot& it : weapons[weapon].mods) it.activated = it.mod == mod;
+    for (const WeaponState::ModSlot& it : weapons[weapon].mods) it.activated = it.mod == mod;
 }
 
 Item WeaponMod::item() const {

@@ -9,7 +9,7 @@ struct WeaponMod {
     int page, row;  // of its switch, both from 1
     int side;       // in that row
 
-    const WeaponRecord::ModSlot& flags() const;
+    const WeaponState::ModSlot& flags() const;
     void switch_on() const;  // and the weapon's other one off
     Item item() const;
 };

@@ -45,7 +45,7 @@ struct obj_gotozone : ScreenPart {
 int open_zones() {
     if (state.regular != 1 && state.newgameplus != 1) return 0;
     const auto entered = [](RoomNumber room) {
-        return *visited(state.regular == 1 ? room : plus_copy(room)) == 1;
+        return *visited_flag(state.regular == 1 ? room : plus_copy(room)) == 1;
     };
     int open = 0;
     while (open < std::ssize(zone_places) &&

@@ -50,7 +50,7 @@ void obj_dadozaweaponmod::draw() const {
 }
 
 void obj_dadozaweaponmod::draw_note(Weapon weapon, Point middle) const {
-    auto is_for_sale = [](const WeaponRecord::ModSlot& it) { return it.unlocked != 1; };
+    auto is_for_sale = [](const WeaponState::ModSlot& it) { return it.unlocked != 1; };
     if (std::ranges::any_of(weapons[weapon].mods, is_for_sale))
         draw_price(*this, price_of_mods(weapon), middle);
 }

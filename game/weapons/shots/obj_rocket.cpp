@@ -93,7 +93,7 @@ void obj_rocket::step() {
 void obj_rocket::seek() {
     const auto* hero = first<obj_player>();
     if (const auto* enemy = nearest<Enemy>()) {
-        set_direction(turned_toward(angle, direction_from({x, y}, {enemy->x, enemy->y}), turn));
+        set_direction(turned_towards(angle, direction_from({x, y}, {enemy->x, enemy->y}), turn));
     } else if (hero && !std::exchange(checkdirect_, true)) {
         hspeed = aimless_speed * hero->facing;
     }

@@ -34,7 +34,7 @@ void obj_fireprojectile::step() {
         create<obj_bulletspark>(x, y);
         remove();
     }
-    if (const obj_player* hero = hero_in_reach(); hero && !hero->safe()) hurt_hero();
+    if (const obj_player* hero = hero_in_reach(); hero && !hero->is_safe()) hurt_hero();
     check_parry();
     hurt_enemies();
     end_outside_room();
