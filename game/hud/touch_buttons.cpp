@@ -18,9 +18,9 @@ constexpr int double_tap = 12;       // frames from the first press to the secon
 constexpr double swipe = 12;         // px ahead of the trail
 constexpr double trail_speed = 0.1;  // of the way to the thumb, each frame
 constexpr int jump_buffer_frames = 5;
-constexpr int shot_buffer_frames = 6;   // between two shots of an automatic gun
-constexpr double covering_alpha = 0.4;  // over the hero or an enemy
-constexpr double fading = 0.1;          // of its alpha, each frame
+constexpr int shot_buffer_frames = 6;  // between two shots of an automatic gun
+constexpr double covering_alpha = 0.4;
+constexpr double fading = 0.1;  // alpha per frame
 
 TouchButton::TouchButton(const Sprite& picture, Point place, Key key) : place_(place), key_(key) {
     sprite = &picture;
@@ -162,7 +162,7 @@ void obj_swordbutton::act(obj_player& hero) {
     if (is_reached()) hero.strike();
 }
 
-// Vodo has claws, and their button lies where the thumb is used to attacking.
+// Vodo's claw button is where the thumb is used to finding the gun.
 void obj_swordbutton::before_draw() {
     form = state.beramode == 1;
     place_ = form ? shoot_place : sword_place;

@@ -56,7 +56,7 @@ void obj_player::apply_hit(const Blow& blow) {
 
 void obj_player::throw_sparks() const { burst_sparks(*world, {x, y}, sparks); }
 
-// Of several at once the gentlest one counts: a boss hurts less behind its brood.
+// If several touch her at once, only the weakest counts, so a boss among its minions hurts less.
 void obj_player::touch_enemies() {
     std::optional<Blow> blow;
     each_touching<HurtsOnTouch>([&](const HurtsOnTouch& it) {

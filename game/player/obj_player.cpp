@@ -84,7 +84,7 @@ void obj_player::alarm(int which) {
     }
 }
 
-// The developer's key: riches, and a level for whatever is in her hands.
+// For developers: riches, and a level for whatever is in her hands.
 void obj_player::key_pressed(Key key) {
     if (!developer || key != Key::up) return;
     for (const WeaponState& it : weapons)

@@ -6,8 +6,8 @@
 struct Pickup;
 struct obj_warpanywhere;
 
-// Wren, whom the player controls; in bear mode, Vodo in her place. Her origin is near her head, her
-// feet are 32 px below it.
+// The player's character: Wren or, in bear mode, Vodo. Her origin is near her head, her feet are
+// 32 px below it.
 struct obj_player : Instance {
     int facing = right;
     double hsp = 0, vsp = 0;  // px a frame
@@ -19,7 +19,7 @@ struct obj_player : Instance {
     bool grounded = true;
     int coyote_timer = 0;  // frames until a jump counts as one in the air; 0 once she has jumped
     bool djump = false, tjump = false;  // air jumps left; a landing gives them back
-    int rolling = 0, dashing = 0;       // frames to go; whatever would hurt her misses meanwhile
+    int rolling = 0, dashing = 0;       // frames left; nothing hits her meanwhile
     bool held = false;                  // in a web
 
     // After a hit from her right, and from her left: pushed away from it, and safe meanwhile.

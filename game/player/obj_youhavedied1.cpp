@@ -47,7 +47,7 @@ static bool has_checkpoints(RoomNumber room) {
     return state.beramode != 1 && (is_level(room) || in_expansion);
 }
 
-// The one that she came through last. New game plus and the expansion share one value for theirs.
+// She returns to the last checkpoint that she passed. New Game+ and the expansion share one value.
 static RoomNumber last_checkpoint(RoomNumber room) {
     const bool expansion = traits_of(room).zone == expansion_zone, plus = is_plus_copy(room);
     const int checkpoint = static_cast<int>(expansion || plus ? state.mostrecentcheckpointplus
@@ -56,7 +56,7 @@ static RoomNumber last_checkpoint(RoomNumber room) {
     return plus ? plus_copy(checkpoint_room(checkpoint)) : checkpoint_room(checkpoint);
 }
 
-// Something that outlived the boss may have killed her, or the other way round.
+// A fight counts as won if the boss is gone, even if she fell in the same moment.
 static bool is_won(const Instance& arena) {
     const RoomNumber room = here(*arena.world);
     return (is_boss_room(room) || is_tank_arena(room)) &&

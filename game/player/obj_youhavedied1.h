@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// Darkens the world round the fallen hero and brings her back, after a moment or at a tap.
+// Darkens the world around the fallen hero and brings her back, after a moment or at a tap.
 struct obj_youhavedied1 : Instance {
     obj_youhavedied1();
     void created() override;

@@ -141,7 +141,7 @@ TEST_F(StatusEffects, FrostLastsFromTheLatestHit) {
     scene.run(1);
     EXPECT_FALSE(bandit.frozen);
     EXPECT_EQ(scene.count<obj_iceshard>(), 9);
-    int shown = 0;  // splinters seen coming out of him
+    int shown = 0;  // ice shards seen coming out of him
     for (int i = 0; i < scene.display.size(); ++i)
         if (const Drawing& it = scene.display[i]; it.sprite == &spr_modicemedium)
             shown += it.part.moved(it.x - it.sprite->origin.x, it.y - it.sprite->origin.y)
