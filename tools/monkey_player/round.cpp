@@ -1,4 +1,4 @@
-#include "tools/fumbler/round.h"
+#include "tools/monkey_player/round.h"
 
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/solids.h"
@@ -9,7 +9,7 @@
 #include "game/state/weapons.h"
 #include "game/story/ending.h"
 #include "game/workbench.h"
-#include "tools/fumbler/fumbler.h"
+#include "tools/monkey_player/monkey.h"
 
 namespace {
 
@@ -18,7 +18,7 @@ constexpr int longest_astray = 5 * second;
 constexpr int longest_wait = 300 * second;  // for her controls: an ending and its scene
 constexpr int max_awake = 1500;             // moving instances: with more, some are never removed
 
-void equip(Fumbler& dice) {
+void equip(Monkey& dice) {
     constexpr int riches = 200'000;
     for (int weapon = 0; weapon < weapon_count; ++weapon) {
         const WeaponState& it = weapons[weapon];
@@ -64,21 +64,21 @@ bool can_play(const World& world) {
 
 }  // namespace
 
-std::string FumbledRound::play(World& world) const {
-    Fumbler fumbler(seed);
+std::string MonkeyRound::play(World& world) const {
+    Monkey monkey(seed);
     world.random.seed(seed);
-    world.shown_view = fumbler.below(double(world.views.size()));
-    if (!fumbler.one_in(4)) equip(fumbler), save_all();
+    world.shown_view = monkey.below(double(world.views.size()));
+    if (!monkey.one_in(4)) equip(monkey), save_all();
     go_to_room(world, rm_start);
     world.run_frame();
 
     int astray_for = 0, at_title_for = 0;
     for (int frame = 0; frame < frames || !can_play(world); ++frame) {
         if (frame > frames + longest_wait) return "she never gets her controls back";
-        // The fumbler is quick to quit, and from the title he would only ever see the first rooms.
+        // The monkey is quick to quit, and from the title it would only ever see the first rooms.
         at_title_for = here(world) == rm_start && can_play(world) ? at_title_for + 1 : 0;
         if (frame == 0 || at_title_for > second) leave_title_for(room, world);
-        frame < frames ? fumbler.play(world) : fumbler.leave(world);
+        frame < frames ? monkey.play(world) : monkey.leave(world);
         world.run_frame();
         const char* astray = what_is_wrong(world);
         astray_for = astray ? astray_for + 1 : 0;

@@ -2,7 +2,7 @@
 #include "game/player/obj_player.h"
 #include "game/state/saves.h"
 #include "tools/command_line.h"
-#include "tools/fumbler/round.h"
+#include "tools/monkey_player/round.h"
 #include "tools/pictures.h"
 #include "tools/temporary_folder.h"
 
@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr const char* usage = R"(tools/fumble FIRST LAST [PICTURES]
+constexpr const char* usage = R"(tools/monkey FIRST LAST [PICTURES]
 Plays the rounds with these numbers: two minutes of random input each, in one room after another.
 Thirty rounds are an hour. Reports where the hero got lost, a screen could not be left, things piled
 up or a save was damaged, and saves a picture of it in the folder PICTURES, if given.
@@ -20,8 +20,8 @@ constexpr int minute = 60 * 60, round_length = 2 * minute;
 
 unsigned read_round(const std::vector<std::string>& words, std::size_t at) {
     unsigned round = 0;
-    if (at == words.size()) stop("which rounds? (see tools/fumble --help)");
-    if (!(std::istringstream(words[at]) >> round)) refuse(words[at], "tools/fumble");
+    if (at == words.size()) stop("which rounds? (see tools/monkey --help)");
+    if (!(std::istringstream(words[at]) >> round)) refuse(words[at], "tools/monkey");
     return round;
 }
 
@@ -43,7 +43,7 @@ void print_mishap(const World& world, unsigned round, const std::string& mishap)
 int main(int count, char** arguments) {
     const std::vector<std::string> words = read_arguments(count, arguments, usage);
     const unsigned first = read_round(words, 0), last = read_round(words, 1);
-    if (words.size() > 3) refuse(words[3], "tools/fumble");
+    if (words.size() > 3) refuse(words[3], "tools/monkey");
     const std::filesystem::path pictures =
         words.size() > 2 ? std::filesystem::absolute(words[2]) : "";
     std::filesystem::current_path(SOURCE_FOLDER);
@@ -57,7 +57,7 @@ int main(int count, char** arguments) {
         load_game();
         World world;
         std::string mishap =
-            FumbledRound{all_rooms()[round % all_rooms().size()], round, round_length}.play(world);
+            MonkeyRound{all_rooms()[round % all_rooms().size()], round, round_length}.play(world);
         frames += world.now;
         if (mishap.empty() && finds_saves_damaged(saves.path)) mishap = "the save is damaged";
         if (mishap.empty()) continue;

@@ -3,14 +3,14 @@
 
 #include <random>
 
-// Presses whatever comes to hand, as a little brother does: now he runs and shoots, now he tries
-// every button in a menu, now he just mashes the keys.
-class Fumbler {
+// Presses whatever comes to hand: now it runs and shoots, now it tries every button in a menu, now
+// it just mashes the keys.
+class Monkey {
 public:
-    explicit Fumbler(unsigned seed) : dice_(seed) {}
+    explicit Monkey(unsigned seed) : dice_(seed) {}
 
     void play(World&);   // the input for one frame
-    void leave(World&);  // the same, when he tries to get out of menus, cards and scenes
+    void leave(World&);  // the same, when it tries to get out of menus, cards and scenes
     int below(double end) { return static_cast<int>(dice_() % static_cast<unsigned>(end)); }
     bool one_in(int times) { return below(times) == 0; }
 

@@ -3,9 +3,9 @@
 
 #include <string>
 
-// A fumbler is left alone with the game for a while, in any room and with any equipment. The same
+// A monkey is left alone with the game for a while, in any room and with any equipment. The same
 // round plays out the same way every time.
-struct FumbledRound {
+struct MonkeyRound {
     RoomNumber room;
     unsigned seed;
     int frames;

@@ -1,4 +1,4 @@
-#include "tools/fumbler/fumbler.h"
+#include "tools/monkey_player/monkey.h"
 
 #include "game/menus/menu_button.h"
 
@@ -12,7 +12,7 @@ static void tap(Input& input, Point on_screen) {
     input.touch(0, on_screen, false);
 }
 
-void Fumbler::play(World& world) {
+void Monkey::play(World& world) {
     if (one_in(mood_lasts)) {
         world.input.release_all();
         mood_ = one_in(2) ? runs : static_cast<Mood>(below(mood_count));
@@ -22,13 +22,13 @@ void Fumbler::play(World& world) {
     world.first<Screen>() ? leave(world) : run(world.input);
 }
 
-void Fumbler::leave(World& world) {
+void Monkey::leave(World& world) {
     world.input.release_all();
     if (!one_in(reads_for)) return;
     hit(world.input, world.first<Screen>() && one_in(2) ? Key::escape : Key::enter);
 }
 
-void Fumbler::run(Input& input) {
+void Monkey::run(Input& input) {
     if (one_in(80)) {
         input.release_all();
         input.press(one_in(2) ? Key::left : Key::right);
@@ -39,7 +39,7 @@ void Fumbler::run(Input& input) {
         if (one_in(every)) hit(input, key);
 }
 
-void Fumbler::browse(World& world) {
+void Monkey::browse(World& world) {
     if (!one_in(6)) return;
     if (!world.first<Screen>() && !world.first<MenuButton>()) return hit(world.input, Key::escape);
     const View& view = world.view();
@@ -51,7 +51,7 @@ void Fumbler::browse(World& world) {
     tap(world.input, places[one_in(3) ? 0 : below(double(places.size()))]);
 }
 
-void Fumbler::mash(World& world) {
+void Monkey::mash(World& world) {
     Input& input = world.input;
     if (one_in(4)) {
         const auto key = static_cast<Key>(below(static_cast<int>(Key::count)));
