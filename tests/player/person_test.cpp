@@ -24,7 +24,7 @@ TEST(Person, ReactsLateAndImprovesWithPractice) {
     const int tireless = noticed_after(nullptr), at_first = noticed_after(&weak);
     constexpr int many = 12;  // rooms, and shots
     for (int i = 0; i < many; ++i) {
-        weak.come_to(0, false);
+        weak.come_in(0, false);
         noticed_after(&weak);
     }
     const int later = noticed_after(&weak);

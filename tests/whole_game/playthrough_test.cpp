@@ -14,7 +14,7 @@ constexpr int fire_interval = 9;  // frames from one shot to the next
 constexpr double barrel = 20;     // below her origin
 
 // Plays by simple rules: shoots enemies level with her gun, jumps over those that come too near,
-// and otherwise follows a way to the next door. Knocked off it, she looks for a new one.
+// and otherwise follows a path to the next door. Knocked off it, she looks for a new one.
 class SimplePlayer {
 public:
     SimplePlayer(Scene& game, bool touches) : game_(game), touches_(touches) {}
@@ -22,13 +22,13 @@ public:
     void play_frame() {
         const auto* hero = game_.first<obj_player>();
         if (!hero || !game_.first<obj_rightbutton>() || !hero->has_controls()) {
-            way_.clear();  // a scene or a card, until she taps
+            path_.clear();  // a scene or a card, until she taps
             if (game_.now % 30 < 2) game_.input.touch(3, {200, 120}, game_.now % 30 == 0);
         } else if (game_.first<Boss>()) {
-            way_.clear();
+            path_.clear();
             press(fighter_(*hero));
         } else {
-            if (hero->x != expected_) way_.clear();
+            if (hero->x != expected_) path_.clear();
             press(hero->grounded ? decide(*hero) : fly(*hero));
         }
         game_.run_frame();
@@ -39,10 +39,10 @@ private:
         const Enemy* enemy = nearest_in_line(hero);
         jump_side_ = 0;
         if (!enemy) {
-            if (way_.empty()) look_for_a_way(hero);
+            if (path_.empty()) find_path(hero);
             return follow(hero);
         }
-        way_.clear();
+        path_.clear();
         const int side = enemy->x < hero.x ? -1 : 1;
         const bool comes = enemy->hspeed * side < 0;
         if (comes && hero.box().gap(enemy->box()) < too_close) {
@@ -54,14 +54,14 @@ private:
     }
 
     Buttons fly(const obj_player& hero) {
-        if (!way_.empty()) return follow(hero);
+        if (!path_.empty()) return follow(hero);
         return {jump_side_, hero.vsp == 0 && jump_side_ != 0};
     }
 
     Buttons follow(const obj_player& hero) {
-        if (way_.empty()) return {};
-        const Move next = way_.back();
-        way_.pop_back();
+        if (path_.empty()) return {};
+        const Move next = path_.back();
+        path_.pop_back();
         expected_ = hero.x + next.side * 4;
         return {next.side, next.jump};
     }
@@ -79,14 +79,14 @@ private:
         return nearest;
     }
 
-    // If there is one, she takes a way that avoids the floors that enemies patrol.
-    void look_for_a_way(const obj_player& hero) {
+    // If there is one, she takes a path that avoids the floors that enemies patrol.
+    void find_path(const obj_player& hero) {
         const Terrain open(game_);
         Terrain quiet = open;
         hero.each<Enemy>([&](const Enemy& it) { quiet.avoid(patrol(it)); });
-        std::optional<Moves> way = way_on(hero, quiet);
-        if (!way) way = way_on(hero, open);
-        if (way) way_.assign(way->rbegin(), way->rend());
+        std::optional<Moves> path = path_to_next_door(hero, quiet);
+        if (!path) path = path_to_next_door(hero, open);
+        if (path) path_.assign(path->rbegin(), path->rend());
     }
 
     static Box patrol(const Enemy& it) {
@@ -100,12 +100,12 @@ private:
         return {left, body.top, right, body.bottom};
     }
 
-    std::optional<Moves> way_on(const obj_player& hero, const Terrain& terrain) const {
+    std::optional<Moves> path_to_next_door(const obj_player& hero, const Terrain& terrain) const {
         Reach reach(terrain, {}, {{static_cast<int>(hero.y), place_at(hero.x)}});
         const obj_warpanywhere* door = next_door();
         while (door && !reach.done()) {
             reach.explore(1);
-            if (auto way = reach.way_to(door->box())) return way;
+            if (auto path = reach.path_to(door->box())) return path;
         }
         return std::nullopt;
     }
@@ -137,7 +137,7 @@ private:
     Scene& game_;
     const bool touches_;
     Fighter fighter_;
-    Moves way_;  // the next one is last
+    Moves path_;  // the next one is last
     double expected_ = 0;
     int jump_side_ = 0;  // the side to which she jumps over an enemy
 };

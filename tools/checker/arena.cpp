@@ -5,7 +5,7 @@
 #include "game/side.h"
 #include "game/story/talks.h"
 #include "game/weapons/shots/obj_bowarrow.h"
-#include "tools/checker/found_ways.h"
+#include "tools/checker/found_paths.h"
 
 #include <set>
 
@@ -16,13 +16,13 @@ constexpr int arrow_frames = 24;      // about a screen's width
 constexpr double jump_height = 3 * cell_size;
 
 // In survival enemies get to every ledge, so she must, too; and no pit may end a round.
-void check_survival(Examination& exam, const FoundWays& ways) {
+void check_survival(Examination& exam, const FoundPaths& paths) {
     exam.each_cell([&](int column, int row, char) {
         if (exam.is_one_of("^~", column, row))
             exam.fault(exam.describe_cell(column, row) + " must go: a survival arena has no pits");
         const Point above{(column + 0.5) * cell_size, (row - 1) * cell_size};
         if (row > 0 && exam.is_ground(column, row) && !exam.is_ground(column, row - 1) &&
-            !ways.stood_at(above))
+            !paths.stood_at(above))
             exam.fault("2 jumps do not reach the ledge in row " + std::to_string(row));
     });
 }
@@ -79,7 +79,7 @@ void check_tanks(Examination& exam, const VisitedRoom& fight) {
 
 }  // namespace
 
-void check_arena(Examination& exam, const FoundWays& from_start) {
+void check_arena(Examination& exam, const FoundPaths& from_start) {
     if (is_survival(exam.number)) return check_survival(exam, from_start);
     const VisitedRoom fight(exam.number);
     check_barriers(exam, fight);

@@ -35,8 +35,8 @@ Body::Body(const obj_player& hero)
                                : 3),
       coyote_timer(hero.coyote_timer) {
     if (state.roomstart == 1 || !(hero.invulnerable || hero.invulnerable2)) return;
-    pushed = std::max(0, hero.alarm_left(obj_player::invulnerable_end) - 1);
-    to = hero.invulnerable2 ? right : left;
+    knockback_frames = std::max(0, hero.alarm_left(obj_player::invulnerable_end) - 1);
+    knockback_side = hero.invulnerable2 ? right : left;
 }
 
 bool Body::stands_firm(const Terrain& terrain) const {
@@ -48,8 +48,8 @@ Move Body::move(const Terrain& terrain, int side, bool jump) {
     if (jump && coyote_timer > 0) jumps_used = 0;
     if (jump) speed = -jump_speeds[std::min(jumps_used++, 2)];
     coyote_timer = jump ? 0 : std::max(0, coyote_timer - 1);
-    const int step = (pushed > 0 ? to : side) * walking_speed;
-    pushed = std::max(0, pushed - 1);
+    const int step = (knockback_frames > 0 ? knockback_side : side) * walking_speed;
+    knockback_frames = std::max(0, knockback_frames - 1);
     if (!has(terrain.at(y).walls, x + step)) x += step;
 
     jumps_used = std::max(jumps_used, 1);
@@ -77,7 +77,7 @@ std::optional<Moves> Body::make(const Terrain& terrain, const Manoeuvre& it) con
         const bool jump = body.jumps_used < it.jumps && body.speed >= it.jumps_at;
         moves.push_back(body.move(terrain, frame < it.steers_for ? it.side : 0, jump));
         const bool walks_on = stands() && it.jumps == 0 && frame + 1 < it.steers_for;
-        if (body.stands() && body.pushed == 0 && !body.lost && !walks_on) return moves;
+        if (body.stands() && body.knockback_frames == 0 && !body.lost && !walks_on) return moves;
     }
     return std::nullopt;
 }
@@ -87,12 +87,12 @@ Moves Body::step(const Terrain& terrain, int side) const {
 }
 
 bool Body::lands(const Terrain& terrain, int side) {
-    for (int frame = 0; frame < longest_flight && !lost && (!stands() || pushed); ++frame)
+    for (int frame = 0; frame < longest_flight && !lost && (!stands() || knockback_frames); ++frame)
         move(terrain, side, false);
     return !lost;
 }
 
-std::optional<Moves> way_to_land(const Terrain& terrain, const Body& body, int jumps, Point aim) {
+std::optional<Moves> path_to_land(const Terrain& terrain, const Body& body, int jumps, Point aim) {
     std::optional<Moves> best;
     double least = std::numeric_limits<double>::infinity();
     auto consider = [&](const Manoeuvre& it) {

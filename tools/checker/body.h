@@ -13,11 +13,11 @@ struct Manoeuvre {
 // The hero's motion, predicted a frame at a time.
 struct Body {
     int x, y, speed;
-    int jumps_used;          // 0 while she stands
-    int coyote_timer = 0;    // as obj_player::coyote_timer
-    int pushed = 0, to = 0;  // for this many frames a hit still throws her to this side
-    int age = 0;             // frames since the terrain's rafts were found
-    bool lost = false;       // to deadly ground, or to a door
+    int jumps_used;        // 0 while she stands
+    int coyote_timer = 0;  // as obj_player::coyote_timer
+    int knockback_frames = 0, knockback_side = 0;
+    int age = 0;        // frames since the terrain's rafts were found
+    bool lost = false;  // to deadly ground, or to a door
 
     explicit Body(const obj_player&);
     bool stands() const { return jumps_used == 0; }
@@ -28,5 +28,5 @@ struct Body {
     bool lands(const Terrain&, int side = 0);  // if she carries on like that, without another jump
 };
 
-// The way down to safe ground that ends nearest to the aim; none if she is lost whatever she does.
-std::optional<Moves> way_to_land(const Terrain&, const Body&, int jumps, Point aim);
+// The path down to safe ground that ends nearest to the aim; none if she is lost whatever she does.
+std::optional<Moves> path_to_land(const Terrain&, const Body&, int jumps, Point aim);

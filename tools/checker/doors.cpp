@@ -141,6 +141,6 @@ void check_doors(Examination& exam) {
     for (const Point it : arrivals_in(exam.file)) {
         if (const std::optional<Point> stands = check_arrival(exam, it))
             exam.arrivals.push_back(*stands);
-        if (exam.arrivals.empty()) return;  // every way begins at the start
+        if (exam.arrivals.empty()) return;  // every path begins at the start
     }
 }

@@ -64,7 +64,7 @@ void check_doors(Examination&);
 void check_placing(Examination&);
 void check_enemies(Examination&);
 void check_softlocks(Examination&);
-void check_ways(Examination&);
+void check_paths(Examination&);
 void check_sight(Examination&);
 void check_jumps(Examination&);
 

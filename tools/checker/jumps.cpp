@@ -69,7 +69,7 @@ void check_jumps(Examination& exam) {
     if (name_starts_with(exam.number, "rm_newzone") || !exam.terrain.rafts.empty()) return;
     Body edge(*exam.room.first<obj_player>());
     edge.speed = hero_gravity, edge.jumps_used = 0, edge.coyote_timer = coyote_frames + 1;
-    edge.pushed = 0, edge.lost = false;
+    edge.knockback_frames = 0, edge.lost = false;
     for (const auto& [floor, places] : exam.report.careful)
         for (const int side : {left, right}) {
             const Places edges = places & ~(side == left ? places << 1 : places >> 1);

@@ -7,7 +7,7 @@
 #include "game/player/obj_player.h"
 #include "game/side.h"
 #include "game/story/talks.h"
-#include "tools/checker/found_ways.h"
+#include "tools/checker/found_paths.h"
 
 namespace {
 
@@ -22,25 +22,28 @@ Box sight_round(Point at) {
 }
 
 // Whether the quickest way on passes within sight of a place, or a detour to it is hardly longer.
-bool is_on_road(const Examination& exam, const FoundWays& ways, Point at, const Moves& way_there) {
+bool is_on_road(const Examination& exam, const FoundPaths& paths, Point at,
+                const Moves& path_there) {
     const auto on = std::ranges::find(exam.exits, Link::onward, &Examination::Exit::way);
-    const std::optional<Moves> road = on == exam.exits.end() ? std::nullopt : ways.way_to(on->box);
-    if (!road || way_there.empty() ||
+    const std::optional<Moves> road =
+        on == exam.exits.end() ? std::nullopt : paths.path_to(on->box);
+    if (!road || path_there.empty() ||
         std::ranges::any_of(*road, [&](const Move& it) { return sight_round(at).contains(it.to); }))
         return true;
-    const auto floor = exam.terrain.floor_below(way_there.back().to, static_cast<int>(in_sight.y));
+    const auto floor = exam.terrain.floor_below(path_there.back().to, static_cast<int>(in_sight.y));
     if (!floor) return false;
     const Abilities by_then = abilities_found_in(exam.number).value_or(exam.abilities);
-    const std::optional<Moves> rest = FoundWays(exam, by_then, *floor).way_to(on->box);
-    return rest && way_there.size() + rest->size() <= road->size() + longest_detour;
+    const std::optional<Moves> rest = FoundPaths(exam, by_then, *floor).path_to(on->box);
+    return rest && path_there.size() + rest->size() <= road->size() + longest_detour;
 }
 
-// The way with the fewest landings gets there in mid-jump. A player walks up, over the floor below.
-Moves on_foot(const Examination& exam, const FoundWays& ways, Point goal, const Moves& flying) {
+// The path with the fewest landings gets there in mid-jump. A player walks up, over the floor
+// below.
+Moves on_foot(const Examination& exam, const FoundPaths& paths, Point goal, const Moves& flying) {
     const Point above{std::round(goal.x / hero_grid) * hero_grid, goal.y - cell_size};
     const std::optional<Point> floor =
         exam.terrain.floor_below(above, static_cast<int>(in_sight.y));
-    if (!floor || !ways.stood_at(*floor)) return flying;
+    if (!floor || !paths.stood_at(*floor)) return flying;
     Point before = exam.arrivals[0];
     for (const Move& it : flying)
         if (std::abs(it.to.x - goal.x) > run_up / 2) before = it.to;
@@ -48,12 +51,12 @@ Moves on_foot(const Examination& exam, const FoundWays& ways, Point goal, const 
 
     Point from = *floor;
     while (std::abs(from.x - floor->x) < run_up && from.x != exam.arrivals[0].x &&
-           ways.stood_at({from.x - side * hero_grid, from.y}))
+           paths.stood_at({from.x - side * hero_grid, from.y}))
         from.x -= side * hero_grid;
-    Moves way = *ways.way_to_stand_at(from);
+    Moves path = *paths.path_to_stand_at(from);
     for (; from.x != floor->x; from.x += side * hero_grid)
-        way.push_back({side, false, {from.x + side * hero_grid, from.y}, true});
-    return way;
+        path.push_back({side, false, {from.x + side * hero_grid, from.y}, true});
+    return path;
 }
 
 // Has a character's place and shape, and says nothing.
@@ -61,9 +64,9 @@ struct StandIn : Instance {
     Sprite shape{"stand-in", "", 1, {}, {}, {}};
 };
 
-bool opens_talk(const FoundWays& ways, const Moves& moves, const Talk& talk,
+bool opens_talk(const FoundPaths& paths, const Moves& moves, const Talk& talk,
                 const VisitedRoom::Snapshot& opener) {
-    const std::unique_ptr<VisitedRoom> room = ways.room_at_start();
+    const std::unique_ptr<VisitedRoom> room = paths.room_at_start();
     auto& who = room->create<StandIn>(opener.at.x, opener.at.y);
     who.shape.box = opener.box.moved(-who.x, -who.y);
     who.mask = &who.shape;
@@ -73,23 +76,23 @@ bool opens_talk(const FoundWays& ways, const Moves& moves, const Talk& talk,
            });
 }
 
-void check_talk(Examination& exam, const FoundWays& ways, const Talk& talk) {
+void check_talk(Examination& exam, const FoundPaths& paths, const Talk& talk) {
     const VisitedRoom::Snapshot* opener = exam.room.snapshot_of(talk.opener);
     if (!opener || talk.reach == 0) return;  // he comes later, or speaks wherever she is
     const std::string who = describe(opener->kind, opener->in_file);
-    if (opens_talk(ways, exam.report.road, talk, *opener)) return;
+    if (opens_talk(paths, exam.report.road, talk, *opener)) return;
 
-    std::optional<Moves> way = ways.way_to(opener->box);
-    if (!way) way = ways.way_to(grown(opener->box, talk.reach / std::sqrt(2)));
-    if (!way) return exam.fault("she can't get close enough to talk to " + who);
-    if (!opens_talk(ways, ways.timed(on_foot(exam, ways, opener->at, *way)), talk, *opener))
+    std::optional<Moves> path = paths.path_to(opener->box);
+    if (!path) path = paths.path_to(grown(opener->box, talk.reach / std::sqrt(2)));
+    if (!path) return exam.fault("she can't get close enough to talk to " + who);
+    if (!opens_talk(paths, paths.timed(on_foot(exam, paths, opener->at, *path)), talk, *opener))
         exam.fault("she gets to " + who + ", but no talk starts: she must come within " +
                    std::to_string(std::lround(talk.reach)) + " px" +
                    (talk.hero_faces == left    ? ", facing left"
                     : talk.hero_faces == right ? ", facing right"
                                                : "") +
                    ", and game/story/talks.cpp may set other conditions");
-    else if (!is_on_road(exam, ways, opener->at, *way))
+    else if (!is_on_road(exam, paths, opener->at, *path))
         exam.fault(who + " is too far off the road");
     else
         exam.note("the quickest way passes " + who + " without starting the talk");
@@ -107,8 +110,8 @@ bool is_hidden(const World& room, const Box& name) {
 }
 
 // She goes to the card and runs on, jumping over whatever is in her way. Returns what is wrong.
-std::string read_card(const FoundWays& ways, const Moves& moves, const NameCard& card, int view) {
-    const std::unique_ptr<VisitedRoom> room = ways.room_at_start();
+std::string read_card(const FoundPaths& paths, const Moves& moves, const NameCard& card, int view) {
+    const std::unique_ptr<VisitedRoom> room = paths.room_at_start();
     room->shown_view = view;
     const Box name = name_of(card);
     int read = 0;
@@ -133,18 +136,18 @@ std::string read_card(const FoundWays& ways, const Moves& moves, const NameCard&
     return {};
 }
 
-void check_card(Examination& exam, const FoundWays& ways, const NameCard& name) {
+void check_card(Examination& exam, const FoundPaths& paths, const NameCard& name) {
     const VisitedRoom::Snapshot* card = exam.room.snapshot_of("obj_enemyintro");
     if (!card) return;
     if (is_hidden(exam.room, name_of(name)))
         exam.fault(describe("ground hides the card's name", name.at));
     const Point at = card->at;
-    const std::optional<Moves> way = ways.way_to(grown({at.x, at.y, at.x, at.y}, card_distance));
-    if (!way || !is_on_road(exam, ways, at, *way))
+    const std::optional<Moves> path = paths.path_to(grown({at.x, at.y, at.x, at.y}, card_distance));
+    if (!path || !is_on_road(exam, paths, at, *path))
         return exam.fault(describe(card->kind, card->in_file) + " is too far off the road");
-    const Moves moves = ways.timed(on_foot(exam, ways, at, *way));
+    const Moves moves = paths.timed(on_foot(exam, paths, at, *path));
     for (const auto& [layout, view] : {std::pair{'A', 0}, {'B', 1}, {'C', 3}, {'D', 6}}) {
-        const std::string wrong = read_card(ways, moves, name, view);
+        const std::string wrong = read_card(paths, moves, name, view);
         if (wrong.empty()) continue;
         if (layout == 'A') return exam.fault(wrong);
         exam.note(std::string("on layout ") + layout + ' ' + wrong);  // long names hardly fit
@@ -153,7 +156,7 @@ void check_card(Examination& exam, const FoundWays& ways, const NameCard& name) 
 
 }  // namespace
 
-void check_meetings(Examination& exam, const FoundWays& from_start) {
+void check_meetings(Examination& exam, const FoundPaths& from_start) {
     const RoomTraits& room = traits_of(exam.number);
     for (const Talk& it : room.talks) check_talk(exam, from_start, it);
     if (room.card) check_card(exam, from_start, *room.card);

@@ -36,7 +36,7 @@ std::vector<Reach::Standing>& Reach::moving(int jumps_used, int speed) {
                   [static_cast<std::size_t>(speed + ground_jump)];
 }
 
-// Keeps how she got there, for way_to(). Nobody asks for a way that takes perfect play.
+// Keeps how she got there, for path_to(). Nobody asks for a path that takes perfect play.
 void Reach::record(const State& at, const Places& places) {
     if (!skill_.careful) return;
     int& latest = seen_[key(at)].latest;
@@ -75,7 +75,7 @@ void Reach::go_on(const State& at, const Places& places) {
                -jump_speeds[used], true);
 }
 
-Places Reach::path_at(int y) const {
+Places Reach::walkable_at(int y) const {
     const Terrain::Row& here = terrain_.at(y);
     return here.floor & ~here.walls & ~here.deadly & ~here.doors;
 }
@@ -85,10 +85,10 @@ void Reach::walk(const std::vector<Standing>& from) {
     for (const Standing& it : from) {
         const State standing{0, 1, it.y};
         Places& seen = seen_[key(standing)].places;
-        const Places path = path_at(it.y);
+        const Places walkable = walkable_at(it.y);
         Places all = it.places & ~seen;
         for (Places more = all; more.any();) {
-            more = beside(more) & path & ~all;
+            more = beside(more) & walkable & ~all;
             all |= more;
         }
         all &= ~seen;
@@ -201,18 +201,18 @@ std::vector<Reach::Standing> Reach::floors() const {
     return floors;
 }
 
-std::optional<Moves> Reach::way_to(const Box& box) const {
+std::optional<Moves> Reach::path_to(const Box& box) const {
     const Places there = places_within(box.left, box.right);
     const auto [first, last] = terrain_.heights_within(box);
     for (const Arrival& it : arrivals_)
         if (first <= it.at.y && it.at.y <= last && (it.places & there).any())
-            return way_from_start(it.at, (it.places & there)._Find_first());
+            return path_from_start(it.at, (it.places & there)._Find_first());
     return std::nullopt;
 }
 
-std::optional<Moves> Reach::way_to_stand_at(Point at) const {
+std::optional<Moves> Reach::path_to_stand_at(Point at) const {
     if (!stood_at(at)) return std::nullopt;
-    return way_from_start({0, 1, static_cast<int>(at.y)}, place_at(at.x)._Find_first());
+    return path_from_start({0, 1, static_cast<int>(at.y)}, place_at(at.x)._Find_first());
 }
 
 const Reach::Arrival& Reach::first_arrival(const State& at, std::size_t x) const {
@@ -246,7 +246,7 @@ std::size_t Reach::walk_back(std::size_t x, const Arrival& walk, Moves& moves) c
     return from;
 }
 
-Moves Reach::way_from_start(State at, std::size_t x) const {
+Moves Reach::path_from_start(State at, std::size_t x) const {
     Moves moves;
     while (true) {
         const Arrival& first = first_arrival(at, x);

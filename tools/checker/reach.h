@@ -42,8 +42,8 @@ public:
     bool was_at(Point) const;  // with her origin
     bool stood_at(Point) const;
     bool touches(const Box&) const;
-    std::optional<Moves> way_to(const Box&) const;  // with the fewest landings; only if careful
-    std::optional<Moves> way_to_stand_at(Point) const;
+    std::optional<Moves> path_to(const Box&) const;  // with the fewest landings; only if careful
+    std::optional<Moves> path_to_stand_at(Point) const;
 
     const std::map<int, Places>& standing() const { return standing_; }
     std::vector<Standing> floors() const;  // each without a gap
@@ -72,7 +72,7 @@ private:
         int latest = -1;  // arrival
     };
 
-    Places path_at(int y) const;  // where she walks
+    Places walkable_at(int y) const;
     void walk(const std::vector<Standing>&);
     void go_on(const State&, const Places&);
     void take_frame(const State&, const Places&, int jumps_used, int speed, bool jumps);
@@ -84,7 +84,7 @@ private:
 
     const Arrival& first_arrival(const State&, std::size_t x) const;
     std::size_t walk_back(std::size_t x, const Arrival& walk, Moves&) const;
-    Moves way_from_start(State, std::size_t x) const;
+    Moves path_from_start(State, std::size_t x) const;
 
     const Terrain& terrain_;
     Skill skill_;

@@ -18,10 +18,10 @@ public:
     }
 
     // False if she is stranded.
-    bool follow(const Moves& way, bool may_stray) {
-        for (auto first = way.begin(); first != way.end();) {
+    bool follow(const Moves& path, bool may_stray) {
+        for (auto first = path.begin(); first != path.end();) {
             const auto last =
-                std::find_if(first, way.end() - 1, [](const Move& it) { return it.stands; });
+                std::find_if(first, path.end() - 1, [](const Move& it) { return it.stands; });
             if (!take({first, last + 1}) && !(may_stray && hop_to(*last))) return false;
             at = last->to;
             first = last + 1;
@@ -30,7 +30,7 @@ public:
     }
 
     Moves moves;
-    Point at;  // on the way that she follows
+    Point at;  // on the path that she follows
 
 private:
     int now() const { return static_cast<int>(moves.size()); }
@@ -52,9 +52,9 @@ private:
         for (int jumps = 1; jumps < jumps_; ++jumps) {
             Reach reach(*terrain_, {jumps}, {Reach::at(at)});
             reach.explore();
-            const std::optional<Moves> way =
-                end.stands ? reach.way_to_stand_at(end.to) : std::nullopt;
-            if (Rider tried = *this; way && tried.follow(*way, false)) {
+            const std::optional<Moves> path =
+                end.stands ? reach.path_to_stand_at(end.to) : std::nullopt;
+            if (Rider tried = *this; path && tried.follow(*path, false)) {
                 *this = tried;
                 return true;
             }
@@ -172,9 +172,9 @@ private:
 
 }  // namespace
 
-TimedWay time_rides(const Moves& way, Point from, const Terrain& terrain, int jumps) {
-    if (terrain.rafts.empty()) return {way};
+TimedPath time_rides(const Moves& path, Point from, const Terrain& terrain, int jumps) {
+    if (terrain.rafts.empty()) return {path};
     Rider rider(terrain, from, jumps);
-    if (!rider.follow(way, true)) return {rider.moves, rider.at};
+    if (!rider.follow(path, true)) return {rider.moves, rider.at};
     return {rider.moves};
 }

@@ -95,7 +95,7 @@ RoomReport check_room(RoomNumber room) {
     check_enemies(exam);
     if (!exam.arrivals.empty()) {
         check_softlocks(exam);
-        check_ways(exam);
+        check_paths(exam);
         check_sight(exam);
         check_jumps(exam);
     }

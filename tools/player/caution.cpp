@@ -18,10 +18,10 @@ static bool stands_still(const Dangers::Danger& it) {
 // everything else. True if she only puts off her next move.
 bool Traveller::holds_back(const obj_player& hero) {
     const Route& route = mind_.route;
-    const std::span<const Move> way = route.ahead();
-    const bool stands = hero.grounded && Body(hero).pushed == 0,
-               takes_off = stands && !way.empty() && !way[0].stands;
-    const Dangers::Collision hit = mind_.dangers.first_collision(hero, way);
+    const std::span<const Move> moves = route.ahead();
+    const bool stands = hero.grounded && Body(hero).knockback_frames == 0,
+               takes_off = stands && !moves.empty() && !moves[0].stands;
+    const Dangers::Collision hit = mind_.dangers.first_collision(hero, moves);
     if (hit.frame >= (takes_off ? Dangers::horizon : warning) || is_bold() ||
         hero.touching<obj_movingplat>(0, 1))
         return false;
@@ -38,8 +38,8 @@ bool Traveller::holds_back(const obj_player& hero) {
             return false;
         }
     }
-    const std::size_t foreseen = std::min<std::size_t>(way.size(), Dangers::horizon);
-    const Point aim = way.empty() ? Point{hero.x, hero.y} : way[foreseen - 1].to;
+    const std::size_t foreseen = std::min<std::size_t>(moves.size(), Dangers::horizon);
+    const Point aim = moves.empty() ? Point{hero.x, hero.y} : moves[foreseen - 1].to;
     std::optional<Moves> out = evasion(hero, paths_.terrain(), mind_.dangers, hit.frame, aim);
     if (out && stands && out->size() == 1 && out->front().side == 0) return wait_here();
     if (out) turn_aside(std::move(*out), Route::safety);

@@ -13,8 +13,8 @@
 #include "tools/player/fighting/targets.h"
 #include "tools/player/traveller.h"
 
-// How often she sets out for one thing. Finding no way counts as several tries.
-constexpr int loot_tries = 8, need_tries = 24, target_tries = 16, no_way = 8;
+// How often she sets out for one thing. Finding no path counts as several tries.
+constexpr int loot_tries = 8, need_tries = 24, target_tries = 16, no_path = 8;
 constexpr int endless = std::numeric_limits<int>::max();
 constexpr int searches_for = 3 * minute;
 constexpr int looks_again_after = 30;   // frames
@@ -59,7 +59,7 @@ void Traveller::choose_goal(const obj_player& hero) {
     if (set_out(hero, stores, need_tries) || set_out(hero, exits_onward(), endless)) return;
 
     // Something has yet to happen, or an enemy has to be beaten after all. From somewhere else she
-    // may find a way.
+    // may find a path.
     mind_.rests_until = game_.world.now + looks_again_after;
     mind_.tries.clear();
     mind_.skirmish.forget_failures();
@@ -74,17 +74,17 @@ bool Traveller::is_in_bear_chapter() const {
 
 bool Traveller::set_out(const obj_player& hero, std::vector<Goal> goals, int tries) {
     std::erase_if(goals, [&](const Goal& it) { return mind_.tries[it.id] >= tries; });
-    std::optional<Pathfinder::Way> way = paths_.way_to_nearest(goals);
-    if (!way) {
+    std::optional<Pathfinder::Path> path = paths_.path_to_nearest(goals);
+    if (!path) {
         if (!hero.touching<obj_movingplat>(0, 1))
-            for (const Goal& it : goals) mind_.tries[it.id] += no_way;
+            for (const Goal& it : goals) mind_.tries[it.id] += no_path;
         return false;
     }
-    mind_.goal = way->goal;
+    mind_.goal = path->goal;
     mind_.arrives = true;
-    ++mind_.tries[way->goal];
-    if (way->moves.empty()) mind_.rests_until = game_.world.now + looks_again_after / 3;
-    mind_.route.take(std::move(way->moves), Route::goal);
+    ++mind_.tries[path->goal];
+    if (path->moves.empty()) mind_.rests_until = game_.world.now + looks_again_after / 3;
+    mind_.route.take(std::move(path->moves), Route::goal);
     return true;
 }
 

@@ -11,7 +11,7 @@ constexpr double after_a_defeat = 0.94, at_least = 0.6;  // the share of her err
 constexpr int swings_every = 10;                         // frames
 constexpr double rooms_to_learn_buttons = 4;             // most of it
 
-void Person::come_to(int defeats_here, bool has_been_here) {
+void Person::come_in(int defeats_here, bool has_been_here) {
     error_scale_ = std::max(at_least, std::pow(after_a_defeat, defeats_here)) *
                    (1 + profile_.beginner_penalty * std::exp(-stays_++ / rooms_to_learn_buttons));
     knows_room_ = has_been_here;

@@ -33,7 +33,7 @@ public:
     Person(const Profile& profile, unsigned seed) : profile_(profile) { random_.seed(seed); }
     const Profile& profile() const { return profile_; }
 
-    void come_to(int defeats_here, bool has_been_here);
+    void come_in(int defeats_here, bool has_been_here);
     bool knows_room() const { return knows_room_; }
     bool meet(const std::string& kind);  // true once she is used to it
     int reaction(bool expects) const;    // frames

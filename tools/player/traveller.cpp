@@ -50,7 +50,7 @@ void Traveller::come_in() {
     const bool gives_up = entry.defeats >= Person::gives_up_after;
     game_.person = mind_.route.person = gives_up ? nullptr : person;
     paths_.is_person = game_.person;
-    person->come_to(entry.defeats, entry.entered);
+    person->come_in(entry.defeats, entry.entered);
     if (!gives_up) mind_.skirmish.keeps_off = fastest_shot * (person->reaction(true) + dodges_in);
     if (gives_up) game_.stay.events.emplace_back("GIVES UP");
 }
@@ -154,7 +154,7 @@ bool Traveller::has_gone_astray(const obj_player& hero) {
 
 void Traveller::make_plans(const obj_player& hero) {
     Route& route = mind_.route;
-    if (!hero.grounded || Body(hero).pushed > 0) {
+    if (!hero.grounded || Body(hero).knockback_frames > 0) {
         if (route.has_ended() && !hero.grounded) find_a_landing(hero);
         return;
     }
@@ -174,7 +174,7 @@ void Traveller::keep_firing(const obj_player& hero) {
     const Instance* target = game_.world.find(mind_.goal);
     if (target && game_.world.now < mind_.fires_until)
         return turn_aside(footwork_for(*target, hero, paths_.terrain()), Route::fight);
-    if (!target) mind_.tries.clear();  // new ways are open
+    if (!target) mind_.tries.clear();  // new paths are open
     mind_.fires_until = 0;
     mind_.prepared = false;
 }
@@ -182,11 +182,11 @@ void Traveller::keep_firing(const obj_player& hero) {
 void Traveller::find_a_landing(const obj_player& hero) {
     const Terrain& terrain = paths_.terrain();
     const Body body(hero);
-    std::optional<Moves> way = way_to_land(terrain, body, abilities_now().jumps,
-                                           mind_.route.aim.value_or(Point{hero.x, hero.y}));
-    if (!way) return;
-    mind_.route.take(std::move(*way), Route::safety);
-    if (Body idle = body; body.pushed > 0 && !idle.lands(terrain))
+    std::optional<Moves> path = path_to_land(terrain, body, abilities_now().jumps,
+                                             mind_.route.aim.value_or(Point{hero.x, hero.y}));
+    if (!path) return;
+    mind_.route.take(std::move(*path), Route::safety);
+    if (Body idle = body; body.knockback_frames > 0 && !idle.lands(terrain))
         game_.note("nearly thrown to her defeat");
 }
 

@@ -131,9 +131,9 @@ Moves Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terra
 
 // The sword only holds them off, as long as her gun does the rest.
 Buttons Skirmish::attacks(const obj_player& hero, const Dangers& dangers,
-                          std::span<const Move> way) {
+                          std::span<const Move> moves) {
     const int since_swing = hero.world->now - last_swing_;
-    const int facing = way.empty() || way[0].side == 0 ? hero.facing : way[0].side;
+    const int facing = moves.empty() || moves[0].side == 0 ? hero.facing : moves[0].side;
     Buttons buttons{.sword = hero.held};
     hero.each<Enemy>([&](const Enemy& it) {
         if (side_of(it, hero) == facing && hero.box().gap(it.box()) < range && line_to(hero, it, 0))
@@ -149,8 +149,8 @@ Buttons Skirmish::attacks(const obj_player& hero, const Dangers& dangers,
         const bool is_worth_it =
             enemy ? !is_held_off && !is_shielded(*enemy, hero)
                   : danger.yields_to_sword &&
-                        Dangers::collision_frame(hero, way, danger, blade / 2) < Dangers::horizon;
-        buttons.sword = buttons.sword || flails || (is_worth_it && swing_hits(hero, way, danger));
+                        Dangers::collision_frame(hero, moves, danger, blade / 2) < Dangers::horizon;
+        buttons.sword = buttons.sword || flails || (is_worth_it && swing_hits(hero, moves, danger));
     }
     buttons.sword = buttons.sword && since_swing >= swings_every;
     if (buttons.sword) last_swing_ = hero.world->now;

@@ -15,7 +15,7 @@ class Skirmish {
 public:
     const Enemy* opponent(const obj_player&, int came_for) const;  // worth stopping for; by id
     Moves footwork(const obj_player&, const Enemy&, const Terrain&);
-    Buttons attacks(const obj_player&, const Dangers&, std::span<const Move> her_way);
+    Buttons attacks(const obj_player&, const Dangers&, std::span<const Move> her_moves);
 
     Goal approach(const obj_player&, const Enemy&, bool has_failed) const;
     bool is_given_up(const Enemy& it) const;

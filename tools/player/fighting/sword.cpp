@@ -9,13 +9,14 @@ constexpr double turn = 30;          // degrees a frame, from upright
 constexpr Box claws{6, -4, 48, 40};  // of the bear, facing right
 constexpr std::size_t frames = 4;
 
-bool swing_hits(const obj_player& hero, std::span<const Move> way, const Dangers::Danger& danger) {
+bool swing_hits(const obj_player& hero, std::span<const Move> moves,
+                const Dangers::Danger& danger) {
     Point at{hero.x, hero.y};
     int facing = hero.facing;
     for (std::size_t frame = 0; frame <= frames && static_cast<int>(frame) < danger.lasts;
          ++frame) {
-        if (frame < way.size()) at = way[frame].to;
-        if (frame < way.size() && way[frame].side) facing = way[frame].side;
+        if (frame < moves.size()) at = moves[frame].to;
+        if (frame < moves.size() && moves[frame].side) facing = moves[frame].side;
         if (frame == 0) continue;
         const Box& body = danger.path[frame - 1];
         const double angle = turn * degree * static_cast<double>(frame);

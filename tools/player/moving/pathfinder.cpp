@@ -37,7 +37,7 @@ const Terrain& Pathfinder::terrain() {
     return *terrain_;
 }
 
-std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goals) {
+std::optional<Pathfinder::Path> Pathfinder::path_to_nearest(std::vector<Goal> goals) {
     if (goals.empty()) return std::nullopt;
     const obj_player& hero = *world_.first<obj_player>();
     const Point from{hero.x, hero.y};
@@ -54,27 +54,28 @@ std::optional<Pathfinder::Way> Pathfinder::way_to_nearest(std::vector<Goal> goal
             for (const Goal& it : goals) {
                 if ((it.manner == Goal::anywhere && !has_seen_all) || !reach.touches(it.box))
                     continue;
-                const std::optional<Moves> way = way_to(reach, it);
-                if (!way) continue;
-                TimedWay timed = time_rides(*way, from, ground, abilities_.jumps);
+                const std::optional<Moves> path = path_to(reach, it);
+                if (!path) continue;
+                TimedPath timed = time_rides(*path, from, ground, abilities_.jumps);
                 if (!timed.stranded || !timed.moves.empty())
-                    return Way{it.id, std::move(timed.moves)};
+                    return Path{it.id, std::move(timed.moves)};
             }
         }
     }
     return std::nullopt;
 }
 
-std::optional<Moves> Pathfinder::way_to(const Reach& reach, const Goal& goal) {
+std::optional<Moves> Pathfinder::path_to(const Reach& reach, const Goal& goal) {
     if (const std::optional<Point> stand = stand_for(reach, goal))
-        return reach.way_to_stand_at(*stand);
+        return reach.path_to_stand_at(*stand);
     if (goal.manner != Goal::touch) return std::nullopt;
-    std::optional<Moves> way = reach.way_to(goal.box);
+    std::optional<Moves> path = reach.path_to(goal.box);
     const bool leads_out =
-        way && !way->empty() &&
-        (terrain_->at(static_cast<int>(way->back().to.y)).doors & place_at(way->back().to.x)).any();
-    if (way && !leads_out && !can_be_survived(*way)) return std::nullopt;
-    return way;
+        path && !path->empty() &&
+        (terrain_->at(static_cast<int>(path->back().to.y)).doors & place_at(path->back().to.x))
+            .any();
+    if (path && !leads_out && !can_be_survived(*path)) return std::nullopt;
+    return path;
 }
 
 std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal) {
@@ -100,15 +101,16 @@ std::optional<Point> Pathfinder::stand_for(const Reach& reach, const Goal& goal)
     return best;
 }
 
-// A way to something in the air ends in the air: can she land safely from there?
-bool Pathfinder::can_be_survived(const Moves& way) const {
-    if (way.empty() || way.back().stands) return true;
+// A path to something in the air ends in the air: can she land safely from there?
+bool Pathfinder::can_be_survived(const Moves& path) const {
+    if (path.empty() || path.back().stands) return true;
     Body body(*world_.first<obj_player>());
-    const auto ground = std::find_if(way.rbegin(), way.rend(), [](auto& it) { return it.stands; });
-    if (ground != way.rend()) {
+    const auto ground =
+        std::find_if(path.rbegin(), path.rend(), [](auto& it) { return it.stands; });
+    if (ground != path.rend()) {
         body.x = static_cast<int>(ground->to.x);
         body.y = static_cast<int>(ground->to.y);
     }
-    for (auto it = ground.base(); it != way.end(); ++it) body.move(*terrain_, it->side, it->jump);
-    return way_to_land(*terrain_, body, abilities_.jumps, way.back().to).has_value();
+    for (auto it = ground.base(); it != path.end(); ++it) body.move(*terrain_, it->side, it->jump);
+    return path_to_land(*terrain_, body, abilities_.jumps, path.back().to).has_value();
 }

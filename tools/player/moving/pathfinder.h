@@ -22,15 +22,15 @@ public:
     const Terrain& terrain();  // as it is now
     bool is_person = false;    // who prefers small jumps to great leaps
 
-    struct Way {
+    struct Path {
         int goal;  // its id
         Moves moves;
     };
     // To the one that takes the fewest jumps, from where she stands.
-    std::optional<Way> way_to_nearest(std::vector<Goal>);
+    std::optional<Path> path_to_nearest(std::vector<Goal>);
 
 private:
-    std::optional<Moves> way_to(const Reach&, const Goal&);
+    std::optional<Moves> path_to(const Reach&, const Goal&);
     std::optional<Point> stand_for(const Reach&, const Goal&);
     bool can_be_survived(const Moves&) const;
 

@@ -49,7 +49,7 @@ bool Route::is_left_by(const obj_player& hero) const {
     if (done_ == 0 || has_ended() || is_about_to_jump()) return false;
     const Move& last = moves_[done_ - 1];
     if (last.stands && hero.grounded && hero.touching<obj_movingplat>(0, 1))
-        return Body(hero).pushed > 0;
+        return Body(hero).knockback_frames > 0;
     return std::abs(last.to.x - hero.x) >= hero_grid || std::abs(last.to.y - hero.y) >= 1;
 }
 
@@ -59,9 +59,9 @@ bool Route::is_about_to_jump() const {
 }
 
 Buttons Route::follow(Buttons buttons) {
-    const Buttons way = has_ended() ? Buttons{} : pressed_[done_++];
-    buttons.side = way.side;
-    buttons.jump = way.jump;
-    buttons.planned = way.planned;
+    const Buttons next = has_ended() ? Buttons{} : pressed_[done_++];
+    buttons.side = next.side;
+    buttons.jump = next.jump;
+    buttons.planned = next.planned;
     return buttons;
 }

@@ -4,7 +4,7 @@
 #include "game/level/pickups/finds.h"
 #include "game/player/bear.h"
 #include "game/story/talks.h"
-#include "tools/checker/found_ways.h"
+#include "tools/checker/found_paths.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ struct Goal {
     enum Worth {
         needed,    // she must get there with what she has
         treasure,  // may lie behind a gate, or wait until she comes back
-        trifle     // the same, and its way is not played
+        trifle     // the same, and its path is not played
     };
     std::string name;
     Box box;
@@ -45,12 +45,12 @@ std::vector<Goal> goals_in(const Examination& exam) {
     return goals;
 }
 
-// False if there is no way. One that fails in the game is a fault of its own.
-bool try_goal(Examination& exam, const FoundWays& ways, const Goal& goal) {
-    if (goal.worth == Goal::trifle) return ways.touches(goal.box);
-    const std::optional<Moves> way = ways.way_to(goal.box);
-    if (!way) return false;
-    const FoundWays::Played played = ways.play(*way, goal.box);
+// False if there is no path. One that fails in the game is a fault of its own.
+bool try_goal(Examination& exam, const FoundPaths& paths, const Goal& goal) {
+    if (goal.worth == Goal::trifle) return paths.touches(goal.box);
+    const std::optional<Moves> path = paths.path_to(goal.box);
+    if (!path) return false;
+    const FoundPaths::Played played = paths.play(*path, goal.box);
     if (!played.mishap.empty()) exam.fault(goal.name + " is not reached: " + played.mishap);
     if (exam.report.road.empty() && std::ranges::any_of(exam.exits, [&](const auto& it) {
             return it.box == goal.box && it.way == Link::onward;
@@ -59,18 +59,18 @@ bool try_goal(Examination& exam, const FoundWays& ways, const Goal& goal) {
     return true;
 }
 
-void add_floors(Examination& exam, const FoundWays& ways) {
-    for (const auto& [y, places] : ways.standing()) exam.report.careful[y] |= places;
+void add_floors(Examination& exam, const FoundPaths& paths) {
+    for (const auto& [y, places] : paths.standing()) exam.report.careful[y] |= places;
 }
 
-void check_goals(Examination& exam, const FoundWays& ways) {
+void check_goals(Examination& exam, const FoundPaths& paths) {
     std::vector<Goal> missed;
     for (const Goal& it : goals_in(exam))
-        if (!try_goal(exam, ways, it)) missed.push_back(it);
+        if (!try_goal(exam, paths, it)) missed.push_back(it);
 
     const Terrain::Change gates = exam.has_gates() ? Terrain::gates_broken : Terrain::none;
     if (!missed.empty() && gates != Terrain::none) {
-        const FoundWays opened(exam, exam.abilities, exam.arrivals[0], gates);
+        const FoundPaths opened(exam, exam.abilities, exam.arrivals[0], gates);
         add_floors(exam, opened);
         std::erase_if(missed, [&](const Goal& it) {
             if (!try_goal(exam, opened, it)) return false;
@@ -80,7 +80,7 @@ void check_goals(Examination& exam, const FoundWays& ways) {
     }
     const Abilities most = most_abilities_in(exam.number);
     if (!missed.empty() && is_story(exam.number) && most != exam.abilities) {
-        const FoundWays later(exam, most, exam.arrivals[0], gates);
+        const FoundPaths later(exam, most, exam.arrivals[0], gates);
         std::erase_if(missed, [&](const Goal& it) {
             if (it.worth == Goal::needed || !try_goal(exam, later, it)) return false;
             exam.note(it.name + " waits until she comes back with " + most.describe());
@@ -94,10 +94,10 @@ void check_goals(Examination& exam, const FoundWays& ways) {
 // She comes back from the next room, an arena or the store.
 void check_way_back(Examination& exam, Point from) {
     const Abilities abilities = abilities_found_in(exam.number).value_or(exam.abilities);
-    const FoundWays ways(exam, abilities, from);
+    const FoundPaths paths(exam, abilities, from);
     for (const Examination::Exit& it : exam.exits) {
         const std::string name = "from " + describe("the arrival point", from) + ", " + it.name;
-        if (!try_goal(exam, ways, {name, it.box, Goal::needed}))
+        if (!try_goal(exam, paths, {name, it.box, Goal::needed}))
             exam.fault(name + " cannot be reached");
     }
 }
@@ -133,7 +133,7 @@ void check_unmissable(Examination& exam) {
                        " can be missed: put it in a low tunnel that is the only way on");
 }
 
-void check_bear_chapter(Examination& exam, const FoundWays& wrens) {
+void check_bear_chapter(Examination& exam, const FoundPaths& wrens) {
     const VisitedRoom::Snapshot* find = find_in(exam);
     if (find && !find->box.contains({fallen_wren_spawn.x, fallen_wren_spawn.y + 16}))
         exam.fault(describe("the find must be", fallen_wren_spawn));
@@ -142,12 +142,12 @@ void check_bear_chapter(Examination& exam, const FoundWays& wrens) {
     const Terrain terrain(exam.room, bear);
     const auto start = terrain.floor_below(*exam.file.start, static_cast<int>(cell_size)),
                cellar = terrain.floor_below(bear_spawn, static_cast<int>(2 * cell_size));
-    if (start && !FoundWays(exam, bear, *start).touches(terrain.body_at(waiting_wren_spawn)))
+    if (start && !FoundPaths(exam, bear, *start).touches(terrain.body_at(waiting_wren_spawn)))
         exam.fault(describe("the bear's 2 jumps do not get her to Wren", waiting_wren_spawn));
     if (!cellar) return exam.fault(describe("the cellar has no floor", bear_spawn));
     if (!exam.cellar_door) return;
 
-    const FoundWays below(exam, bear, *cellar);
+    const FoundPaths below(exam, bear, *cellar);
     add_floors(exam, below);
     if (!try_goal(exam, below, {exam.cellar_door->name, exam.cellar_door->box, Goal::needed}))
         exam.fault(exam.cellar_door->name + " cannot be reached from the cellar");
@@ -159,13 +159,13 @@ void check_bear_chapter(Examination& exam, const FoundWays& wrens) {
 
 }  // namespace
 
-void check_ways(Examination& exam) {
-    const FoundWays ways(exam, exam.abilities, exam.arrivals[0]);
-    add_floors(exam, ways);
-    check_goals(exam, ways);
+void check_paths(Examination& exam) {
+    const FoundPaths paths(exam, exam.abilities, exam.arrivals[0]);
+    add_floors(exam, paths);
+    check_goals(exam, paths);
     for (std::size_t i = 1; i < exam.arrivals.size(); ++i) check_way_back(exam, exam.arrivals[i]);
     check_unmissable(exam);
-    check_meetings(exam, ways);
-    if (exam.number == bear_chapter_room) check_bear_chapter(exam, ways);
-    if (is_arena(exam.number)) check_arena(exam, ways);
+    check_meetings(exam, paths);
+    if (exam.number == bear_chapter_room) check_bear_chapter(exam, paths);
+    if (is_arena(exam.number)) check_arena(exam, paths);
 }
