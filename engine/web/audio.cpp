@@ -5,20 +5,21 @@
 
 // clang-format off
 // Browsers keep a page silent until the first tap, so the first tap opens the audio.
-EM_JS(void, listen_at_taps, (int rate), {
-    const listen = () => {
-        // After a call, an iPhone's audio may claim to run with its clock stopped. A new one runs.
-        const stands = Module.audio && Module.audio.state == "running" &&
-                       performance.now() - Module.ticked > 500;
-        if (stands) Module.audio.close();
-        if (stands || !Module.audio) {
+EM_JS(void, open_audio_on_tap, (int rate), {
+    const open = () => {
+        // After a phone call, an iPhone's audio may claim to run with its clock stopped: a new
+        // one runs.
+        const is_stuck = Module.audio && Module.audio.state == "running" &&
+                         performance.now() - Module.ticked > 500;
+        if (is_stuck) Module.audio.close();
+        if (is_stuck || !Module.audio) {
             Module.audio = new AudioContext({sampleRate: rate});
             Module.heard = Module.time = 0;
         }
         Module.audio.resume();
     };
     for (const tap of ["touchend", "mouseup", "keydown"])  // before full screen uses up the tap
-        addEventListener(tap, listen, true);
+        addEventListener(tap, open, true);
 });
 EM_JS(void, pause_audio, (bool paused), {
     if (Module.audio) paused ? Module.audio.suspend() : Module.audio.resume();
@@ -46,7 +47,7 @@ EM_JS(int, samples_wanted, (), {
     return Math.max(0, Math.round((audio.currentTime + 0.1 - Module.heard) * audio.sampleRate));
 });
 
-EM_JS(void, sound, (const float* stereo, int samples), {
+EM_JS(void, play_samples, (const float* stereo, int samples), {
     const audio = Module.audio;
     const piece = audio.createBuffer(2, samples, audio.sampleRate);
     for (let side = 0; side < 2; ++side) {
@@ -64,9 +65,9 @@ EM_JS(void, sound, (const float* stereo, int samples), {
 
 // It mixes on a timer of its own: even where pictures come slowly, the sound has no gaps.
 Audio::Audio() {
-    listen_at_taps(Mixer::rate);
-    constexpr double often = 20;  // ms
-    emscripten_set_interval([](void* it) { static_cast<Audio*>(it)->mix(); }, often, this);
+    open_audio_on_tap(Mixer::rate);
+    constexpr double interval = 20;  // ms
+    emscripten_set_interval([](void* it) { static_cast<Audio*>(it)->mix(); }, interval, this);
 }
 
 void Audio::pause(bool paused) {
@@ -84,5 +85,5 @@ void Audio::mix() {
     if (samples <= 0 || paused_) return;
     buffer_.resize(static_cast<std::size_t>(2 * samples));
     mixer_.mix(buffer_.data(), samples);
-    sound(buffer_.data(), samples);
+    play_samples(buffer_.data(), samples);
 }

@@ -3,7 +3,7 @@
 #include <emscripten.h>
 #include <emscripten/html5.h>
 
-constexpr const char *page = "#game", *corner_shader = R"(
+constexpr const char *canvas = "#game", *vertex_shader = R"(
 attribute vec2 place, source;
 attribute vec4 colour;
 uniform vec2 half_size;
@@ -14,7 +14,7 @@ void main() {
     at = source;
     tint = colour;
 })",
-                     *pixel_shader = R"(
+                     *fragment_shader = R"(
 precision mediump float;
 uniform sampler2D picture;
 uniform bool white;
@@ -43,7 +43,7 @@ EM_JS(void, prefetch_file, (const char* file, bool* done), {
 });
 // clang-format on
 
-static GLuint compiled(GLenum kind, const char* text) {
+static GLuint compile(GLenum kind, const char* text) {
     const GLuint shader = glCreateShader(kind);
     glShaderSource(shader, 1, &text, nullptr);
     glCompileShader(shader);
@@ -54,11 +54,11 @@ PageCanvas::PageCanvas() {
     EmscriptenWebGLContextAttributes wanted;
     emscripten_webgl_init_context_attributes(&wanted);
     wanted.enableExtensionsByDefault = false;  // each takes time, and none is needed
-    emscripten_webgl_make_context_current(emscripten_webgl_create_context(page, &wanted));
+    emscripten_webgl_make_context_current(emscripten_webgl_create_context(canvas, &wanted));
 
     const GLuint program = glCreateProgram();
-    glAttachShader(program, compiled(GL_VERTEX_SHADER, corner_shader));
-    glAttachShader(program, compiled(GL_FRAGMENT_SHADER, pixel_shader));
+    glAttachShader(program, compile(GL_VERTEX_SHADER, vertex_shader));
+    glAttachShader(program, compile(GL_FRAGMENT_SHADER, fragment_shader));
     for (const auto& [at, name] : {std::pair{0U, "place"}, {1U, "source"}, {2U, "colour"}})
         glBindAttribLocation(program, at, name);
     glLinkProgram(program);
@@ -71,19 +71,19 @@ PageCanvas::PageCanvas() {
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     auto part = [](GLuint at, int count, GLenum type, std::size_t offset) {
         glEnableVertexAttribArray(at);
-        glVertexAttribPointer(at, count, type, type == GL_UNSIGNED_BYTE, sizeof(Corner),
+        glVertexAttribPointer(at, count, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
                               reinterpret_cast<const void*>(offset));
     };
-    part(0, 2, GL_FLOAT, offsetof(Corner, x));
-    part(1, 2, GL_FLOAT, offsetof(Corner, u));
-    part(2, 4, GL_UNSIGNED_BYTE, offsetof(Corner, colour));
+    part(0, 2, GL_FLOAT, offsetof(Vertex, x));
+    part(1, 2, GL_FLOAT, offsetof(Vertex, u));
+    part(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, colour));
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours are already multiplied by their alpha
 }
 
 Point PageCanvas::size() const {
     int width = 0, height = 0;
-    emscripten_get_canvas_element_size(page, &width, &height);
+    emscripten_get_canvas_element_size(canvas, &width, &height);
     return {static_cast<double>(width), static_cast<double>(height)};
 }
 
@@ -122,14 +122,14 @@ void PageCanvas::request(Picture& it, bool now) {
 
 // A few at a time, and a large one alone: more would take memory and delay what is needed now.
 void PageCanvas::request_expected() {
-    constexpr int most = 8;
-    constexpr std::size_t most_bytes = 3 << 20;
+    constexpr int max_count = 8;
+    constexpr std::size_t max_bytes = 3 << 20;
     int coming = 0;
     std::size_t bytes = 0;
     for (const auto& it : expected_) {
         if (it->loaded) continue;
         bytes += it->file.bytes();
-        if (coming == most || (coming > 0 && bytes > most_bytes)) break;
+        if (coming == max_count || (coming > 0 && bytes > max_bytes)) break;
         request(*it, false);
         ++coming;
     }
@@ -142,8 +142,8 @@ void PageCanvas::request_expected() {
 }
 
 void PageCanvas::clear() {
-    if (complete_) EM_ASM({fit_page()});  // resizing clears it, and the next frame may take a while
-    corners_.clear();
+    if (complete_) EM_ASM({fit_canvas()});  // resizing clears it, and the next frame may be late
+    vertices_.clear();
     batches_.clear();
     complete_ = true;
 }
@@ -154,15 +154,15 @@ void PageCanvas::paint(const Texture& texture, const Quad& quad) {
     if (!used.picture->loaded) request(*used.picture, true), complete_ = false;
     if (batches_.empty() || batches_.back().picture != picture ||
         batches_.back().white != used.white)
-        batches_.push_back({picture, used.white, static_cast<int>(corners_.size()), 0});
+        batches_.push_back({picture, used.white, static_cast<int>(vertices_.size()), 0});
     batches_.back().count += 6;
     for (const auto& [along, down] : {std::pair{0, 0}, {1, 0}, {1, 1}, {0, 0}, {1, 1}, {0, 1}}) {
         const double x = quad.corner.x + along * quad.along.x + down * quad.down.x,
                      y = quad.corner.y + along * quad.along.y + down * quad.down.y,
                      u = (along ? quad.source.right : quad.source.left) / texture.width,
                      v = (down ? quad.source.bottom : quad.source.top) / texture.height;
-        corners_.push_back({static_cast<float>(x), static_cast<float>(y), static_cast<float>(u),
-                            static_cast<float>(v), quad.colour});
+        vertices_.push_back({static_cast<float>(x), static_cast<float>(y), static_cast<float>(u),
+                             static_cast<float>(v), quad.colour});
     }
 }
 
@@ -173,8 +173,8 @@ void PageCanvas::present() {
     glViewport(0, 0, static_cast<int>(now.x), static_cast<int>(now.y));
     glUniform2f(half_size_, static_cast<float>(now.x / 2), static_cast<float>(now.y / 2));
     glClear(GL_COLOR_BUFFER_BIT);
-    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(corners_.size() * sizeof(Corner)),
-                 corners_.data(), GL_STREAM_DRAW);
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices_.size() * sizeof(Vertex)),
+                 vertices_.data(), GL_STREAM_DRAW);
     for (const Batch& it : batches_) {
         glBindTexture(GL_TEXTURE_2D, it.picture);
         glUniform1i(white_, it.white);

@@ -46,7 +46,7 @@ private:
         std::shared_ptr<Picture> picture;  // a figure and its white copy share it
         bool white;
     };
-    struct Corner {
+    struct Vertex {
         float x, y, u, v;
         std::array<std::uint8_t, 4> colour;
     };
@@ -63,7 +63,7 @@ private:
     std::unordered_map<std::string, std::weak_ptr<Picture>> known_;
     std::vector<std::shared_ptr<Picture>> expected_;
     std::vector<File> others_;
-    std::vector<Corner> corners_;
+    std::vector<Vertex> vertices_;
     std::vector<Batch> batches_;
     GLint half_size_, white_;
     bool complete_ = true;

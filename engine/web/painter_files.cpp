@@ -62,7 +62,7 @@ std::istringstream needed_in(const std::string& room) {
 // All pictures of this room. Then what the next rooms need at once, what may turn up anywhere, the
 // next rooms' other pictures, and those that the previous call expected, as long as memory allows.
 std::vector<PageCanvas::File> expected_in(const std::string& room) {
-    constexpr std::size_t plenty = 200 << 20, most = 240 << 20;  // bytes
+    constexpr std::size_t soft_limit = 200 << 20, hard_limit = 240 << 20;  // bytes
     std::size_t bytes = 0;
     std::vector<PageCanvas::File> files;
     static std::vector<const Listed*> expected;
@@ -83,12 +83,12 @@ std::vector<PageCanvas::File> expected_in(const std::string& room) {
     std::vector<std::string> next = expect_all(room);
     std::ranges::copy(expect_all(room + '+'), std::back_inserter(next));
     for (const std::string& it : next)
-        if (bytes < most) expect_all(it);
+        if (bytes < hard_limit) expect_all(it);
     expect_all("anywhere");
     for (const std::string& it : next)
-        if (bytes < plenty) expect_all(it + '+');
+        if (bytes < soft_limit) expect_all(it + '+');
     for (const Listed* it : before)
-        if (bytes < plenty) expect(*it);
+        if (bytes < soft_limit) expect(*it);
     return files;
 }
 

@@ -3,8 +3,8 @@
 #include <emscripten.h>
 
 // clang-format off
-// What the game saves lives in the browser's own storage, file by file. It goes there at the moment
-// when a new file takes an old one's place, so that a save fails if the storage is full or blocked.
+// What the game saves is kept in the browser's own storage, file by file. It goes there when a new
+// file replaces the old one, so that a save fails if the storage is full or blocked.
 EM_JS(void, load_saves, (const char* path), {
     const folder = UTF8ToString(path);
     FS.mkdir(folder);

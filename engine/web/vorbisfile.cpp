@@ -44,12 +44,12 @@ int ov_pcm_seek(OggVorbis_File* file, long) {
     return file->stream ? !stb_vorbis_seek_start(file->stream) : 0;
 }
 
-long ov_read_float(OggVorbis_File* file, float*** samples, int most, int*) {
+long ov_read_float(OggVorbis_File* file, float*** samples, int max_samples, int*) {
     static float silence[4096];
     if (!file->stream && (!std::filesystem::exists(file->path) || open_stream(*file) != 0)) {
         file->samples[0] = file->samples[1] = silence;
         *samples = file->samples;
-        return std::min<int>(most, std::size(silence));
+        return std::min<int>(max_samples, std::size(silence));
     }
     static float* read[2];
     if (file->samples_left == 0) {
@@ -58,7 +58,7 @@ long ov_read_float(OggVorbis_File* file, float*** samples, int most, int*) {
         for (int i = 0; file->samples_left > 0 && i < file->info.channels; ++i)
             file->samples[i] = decoded[i];
     }
-    const int count = std::min(file->samples_left, most);
+    const int count = std::min(file->samples_left, max_samples);
     for (int i = 0; i < file->info.channels; ++i) {
         read[i] = file->samples[i];
         file->samples[i] += count;

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr const char* page = "#game";
+constexpr const char* canvas = "#game";
 
 constexpr std::pair<const char*, Key> keys[] = {
     {"ArrowLeft", Key::left},   {"ArrowRight", Key::right}, {"ArrowUp", Key::up},
@@ -26,13 +26,13 @@ constexpr std::pair<const char*, Key> keys[] = {
 // clang-format off
 // How many of the canvas's pixels a phone's notch and rounded corners take up.
 EM_JS(double, notch, (bool on_the_right), {
-    const page = Module.canvas, clear = document.getElementById("clear");
-    const taken = on_the_right ? page.clientWidth - clear.offsetLeft - clear.offsetWidth
+    const canvas = Module.canvas, clear = document.getElementById("clear");
+    const taken = on_the_right ? canvas.clientWidth - clear.offsetLeft - clear.offsetWidth
                                : clear.offsetLeft;
-    return taken * page.width / page.clientWidth;
+    return taken * canvas.width / canvas.clientWidth;
 });
 
-// Reports whether the player looks at the game, and when he leaves it: no phone says if for good.
+// Reports whether the player can see the game, and when he leaves: no phone says whether for good.
 EM_JS(void, watch_player, (), {
     const upright = matchMedia("(orientation: portrait) and (pointer: coarse)");
     const look = () => _set_active(!document.hidden && !upright.matches);
@@ -51,17 +51,17 @@ public:
         begin_painting();
         // A phone may take the graphics card away for a while.
         emscripten_set_webglcontextlost_callback(
-            page, this, false, [](int, const void*, void* it) -> EM_BOOL {
+            canvas, this, false, [](int, const void*, void* it) -> EM_BOOL {
                 static_cast<PageLoop*>(it)->has_context_ = false;
                 return true;
             });
         emscripten_set_webglcontextrestored_callback(
-            page, this, false, [](int, const void*, void* it) -> EM_BOOL {
+            canvas, this, false, [](int, const void*, void* it) -> EM_BOOL {
                 static_cast<PageLoop*>(it)->begin_painting();
                 return true;
             });
-        auto listen = [this](auto set, auto answer) {
-            set(page, this, false, answer, EM_CALLBACK_THREAD_CONTEXT_CALLING_THREAD);
+        auto listen = [this](auto set, auto callback) {
+            set(canvas, this, false, callback, EM_CALLBACK_THREAD_CONTEXT_CALLING_THREAD);
         };
         for (const auto set : {emscripten_set_touchstart_callback_on_thread,
                                emscripten_set_touchmove_callback_on_thread,
@@ -128,10 +128,10 @@ private:
     }
     void touch(std::int64_t finger, long x, long y, bool down) {
         double width = 1, height = 1;
-        emscripten_get_element_css_size(page, &width, &height);
+        emscripten_get_element_css_size(canvas, &width, &height);
         controls_.touch(finger, {x / width, y / height}, down);
     }
-    // A key counts by its letter, or else by its place.
+    // A key counts by its letter, or failing that by its position.
     bool press(const EmscriptenKeyboardEvent& event, bool down) {
         auto find = [](const std::string& name) {
             return std::ranges::find_if(

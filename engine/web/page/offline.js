@@ -3,29 +3,29 @@
 importScripts("files.js");
 
 const core = Object.keys(files).filter(name => /html$|^program/.test(name));
-const marked = name => name + "?" + files[name];
+const key_of = name => name + "?" + files[name];
 const name_of = url => url.replace(/[?#].*/, "").replace(registration.scope, "");
 
 // During an update, a server may still send a file from the old version, or a page that asks for patience.
 // Once kept, that would stay. Some hosts insert things into pages, so only their version is checked.
 async function keep(name, answer) {
     const content = await answer.arrayBuffer(), digest = await crypto.subtle.digest("SHA-256", content);
-    const mark = new DataView(digest).getUint32(0).toString(16).padStart(8, "0");
+    const hash = new DataView(digest).getUint32(0).toString(16).padStart(8, "0");
     const is_right = name.endsWith(".html") ? new TextDecoder().decode(content).includes(files[name])
-                                            : mark == files[name];
+                                            : hash == files[name];
     if (!is_right) throw Error("Wrong version of " + name);
     const store = await caches.open("wren");
-    await store.put(marked(name), new Response(content, {headers: answer.headers}));
+    await store.put(key_of(name), new Response(content, {headers: answer.headers}));
 }
 
-async function have(names) {
+async function fetch_missing(names) {
     for (const name of names)
-        if (!await caches.match(marked(name)))
+        if (!await caches.match(key_of(name)))
             await keep(name, await fetch(name, {cache: "no-cache"}));  // not twice if the page has just loaded it
 }
 
 async function forget_old() {
-    const store = await caches.open("wren"), current = new Set(["all", ...Object.keys(files).map(marked)]);
+    const store = await caches.open("wren"), current = new Set(["all", ...Object.keys(files).map(key_of)]);
     for (const {url} of await store.keys())
         if (!current.has(url.slice(registration.scope.length))) await store.delete(url);
 }
@@ -35,20 +35,20 @@ addEventListener("install", event => event.waitUntil((async () => {
     const store = await caches.open("wren"), had = (await store.keys()).map(it => name_of(it.url));
     const had_all = had.includes("all");
     const wanted = [...core, ...(had_all ? Object.keys(files) : had.filter(name => files[name]))];
-    await have(wanted).catch(async fault => {
+    await fetch_missing(wanted).catch(async fault => {
         // The phone is too full for both versions. The old one makes way unless it has all its files:
         // whatever it lacks may be gone from the server.
         if (fault.name != "QuotaExceededError" || had_all) throw fault;
         await forget_old();
-        await have(wanted);
+        await fetch_missing(wanted);
     });
 })()));
 
 addEventListener("activate", event => event.waitUntil(forget_old().then(() => clients.claim())));
 
-// From the store, or else from the network: a full phone keeps nothing.
+// From the store, otherwise from the network: a full phone keeps nothing.
 async function respond(event, name) {
-    const known = await caches.match(marked(name)).catch(() => {});
+    const known = await caches.match(key_of(name)).catch(() => {});
     if (known) return known;
     const fresh = await fetch(event.request, {cache: "no-cache"});
     event.waitUntil(keep(name, fresh.clone()).catch(() => {}));
@@ -64,6 +64,6 @@ addEventListener("fetch", event => {
 addEventListener("message", event => event.waitUntil((async () => {
     if (event.data == "begin") return skipWaiting();
     const all = event.data == "all";
-    await have(Object.keys(files).filter(name => all || event.data.includes(registration.scope + name)));
+    await fetch_missing(Object.keys(files).filter(name => all || event.data.includes(registration.scope + name)));
     if (all) await (await caches.open("wren")).put("all", new Response());
 })()));
