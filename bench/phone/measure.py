@@ -24,7 +24,7 @@ const measured = window.measured = {
     shown: 0,                           // when the first picture appeared
     title: [],                          // the strips, every tenth of a second
 };
-let drawn = 0, went_on = 0, stands = false;
+let drawn = 0, resumed = 0, is_waiting = false;
 for (const kind of [WebGLRenderingContext, WebGL2RenderingContext]) {
     const draw = kind.prototype.drawArrays;
     kind.prototype.drawArrays = function(...all) {
@@ -32,7 +32,7 @@ for (const kind of [WebGLRenderingContext, WebGL2RenderingContext]) {
         if (!measured.moments.length) draw.apply(this, all);    // otherwise skipped: a phone leaves it to its card
     };
 }
-function look(now) {
+function sample(now) {
     const gl = Module.ctx, {width, height} = gl.canvas, scale = height / 270;
     measured.title.push([now, ...%s.map(([from, to, y]) => {
         const strip = new Uint8Array(4 * Math.round((to - from) * scale));
@@ -42,20 +42,20 @@ function look(now) {
     })]);
 }
 const request = requestAnimationFrame;
-window.requestAnimationFrame = picture => request(() => {
+window.requestAnimationFrame = callback => request(() => {
     drawn = measured.work = measured.frames = 0;
-    picture();
+    callback();
     const now = performance.now();
-    if (drawn && now < %d && now - (measured.title.at(-1)?.[0] ?? 0) > 100) look(now);
+    if (drawn && now < %d && now - (measured.title.at(-1)?.[0] ?? 0) > 100) sample(now);
     if (drawn && !measured.shown) {
-        measured.shown = went_on = now;
-        stands = false;
+        measured.shown = resumed = now;
+        is_waiting = false;
     } else if (measured.frames) {
-        if (stands) measured.waits.push((now - went_on) * .06 - 1);
-        stands = false;
-        went_on = now;
+        if (is_waiting) measured.waits.push((now - resumed) * .06 - 1);
+        is_waiting = false;
+        resumed = now;
     } else if (measured.work) {
-        stands = true;
+        is_waiting = true;
     }
     if (measured.work) measured.pictures.push(measured.work);
 });'''
@@ -64,7 +64,7 @@ window.requestAnimationFrame = picture => request(() => {
 # When the logo and buttons had appeared: their strips have not changed in the two seconds since.
 TITLE_READY = '''
     const title = measured.title, last = title.at(-1) ?? [];
-    const is_last = look => look.slice(1).every((strip, i) =>
+    const is_last = sample => sample.slice(1).every((strip, i) =>
         strip.reduce((sum, it, at) => sum + Math.abs(it - last[i + 1][at]), 0) < 4 * strip.length);
     let since = title.length - 1;
     while (since > 0 && is_last(title[since - 1])) --since;
@@ -80,11 +80,11 @@ def phone(address, moments=()):
     browser = Browser('Chromium', f'--host-resolver-rules=MAP {HOST} 127.0.0.1')
     browser.open('about:blank')
     time.sleep(3)       # a browser that has only just started keeps any page waiting; players' haven't
-    browser.developer('Network.enable')
-    browser.developer('Network.emulateNetworkConditions', offline=False, latency=40,
+    browser.devtools('Network.enable')
+    browser.devtools('Network.emulateNetworkConditions', offline=False, latency=40,
                       downloadThroughput=20e6 / 8, uploadThroughput=20e6 / 8)
-    browser.developer('Emulation.setCPUThrottlingRate', rate=4)
-    browser.developer('Page.addScriptToEvaluateOnNewDocument',
+    browser.devtools('Emulation.setCPUThrottlingRate', rate=4)
+    browser.devtools('Page.addScriptToEvaluateOnNewDocument',
                       source=WATCH % (json.dumps(moments), json.dumps(STRIPS), 0 if moments else 60_000))
     browser.open(address.replace('127.0.0.1', HOST))
     return browser

@@ -1,4 +1,4 @@
-// Plays the first five seconds of every room, running to the right, and prints how it stands then.
+// Plays the first five seconds of every room, running to the right, and prints the outcome.
 // ./test phone compares what this machine prints with what the page's build of the game does.
 #include "game/level/rooms/travel.h"
 #include "game/player/obj_player.h"
@@ -25,7 +25,7 @@ int main() {
             ++count;
             x += it.x, y += it.y;
         });
-        std::printf("%s: %d at %.3f %.3f, health %g, next number %d\n", room_name(room), count, x,
+        std::printf("%s: %d at %.3f %.3f, health %g, random number %d\n", room_name(room), count, x,
                     y, state.health, world.random.integer(0, 999'999));
     }
 }

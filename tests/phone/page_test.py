@@ -31,7 +31,7 @@ UPDATE = '''
     return worker.state;'''
 
 
-def mark(content):
+def file_hash(content):
     """What the offline worker knows a file by."""
     return hashlib.sha256(content).hexdigest()[:8]
 
@@ -88,19 +88,19 @@ class Player:
 
 def open_in_a_tunnel(browser, address):
     """The network goes away for a few seconds before the page has all its files."""
-    browser.developer('Network.enable')
-    browser.developer('Network.setBlockedURLs', urls=['*/wren.data'])
+    browser.devtools('Network.enable')
+    browser.devtools('Network.setBlockedURLs', urls=['*/wren.data'])
     browser.open(address)
     until('the page says that something is missing', lambda: browser.run('return !hint.hidden'))
-    browser.developer('Network.setBlockedURLs', urls=[])
+    browser.devtools('Network.setBlockedURLs', urls=[])
     for offline in True, False:
-        browser.developer('Network.emulateNetworkConditions', offline=offline, latency=0,
+        browser.devtools('Network.emulateNetworkConditions', offline=offline, latency=0,
                           downloadThroughput=-1, uploadThroughput=-1)
         time.sleep(5)       # the page tries again after three
 
 
 def put_new_version():
-    """Puts its program there, and gives what must change in the other files."""
+    """Puts its program in place, and returns what must change in the other files."""
     old = next(SITE.glob('program-*'))
     new = old.rename(SITE / 'program-12345678')
     script = new / 'wren.js'
@@ -108,7 +108,7 @@ def put_new_version():
     changed = content + b'Module.isNew = true;'
     script.write_bytes(changed)
     version = re.search(r'data-version="(\w+)', (SITE / 'index.html').read_text())[1]
-    return {version: '87654321', old.name: new.name, mark(content): mark(changed)}
+    return {version: '87654321', old.name: new.name, file_hash(content): file_hash(changed)}
 
 
 def change(name, words):
@@ -117,10 +117,10 @@ def change(name, words):
 
 
 def update(browser, address):
-    """Puts a new version there, file by file. It waits until it is complete, and takes over where the old one can't
+    """Uploads a new version, file by file. It waits until it is complete, and takes over where the old one can't
     go on."""
     if browser.is_phone:    # its driver debugs the workers, and a new one would wait for minutes until that ends
-        browser.developer('Target.setAutoAttach', autoAttach=False, waitForDebuggerOnStart=False)
+        browser.devtools('Target.setAutoAttach', autoAttach=False, waitForDebuggerOnStart=False)
     words = put_new_version()
     for name, outcome in ('files.js', 'redundant'), ('elsewhere.html', 'redundant'), ('index.html', 'installed'):
         change(name, words)
@@ -166,7 +166,7 @@ def play_from_old_page(browser, address, _):
 
 
 def main():
-    # As phones see it: at an address that browsers trust less, so without an offline store.
+    # As on a local network: at an address that browsers trust less, so without an offline store.
     phone = 'phone.test', '--host-resolver-rules=MAP phone.test 127.0.0.1'
     for play_in, engine, cache_control, host, *options in [
             (play, 'Chromium', 'no-cache', '127.0.0.1'),
@@ -184,7 +184,7 @@ def main():
                 picture = f'build/{engine}.png'
                 with open(picture, 'wb') as file:
                     file.write(base64.b64decode(browser.ask('/screenshot', method='GET')))
-                sys.exit(f'{picture} shows what was there.')
+                sys.exit(f'{picture} shows what was on the screen.')
 
 
 main()

@@ -86,7 +86,7 @@ class Browser:
         """Each hand's actions, all at the same time."""
         self.ask('/actions', {'actions': hands})
 
-    def developer(self, command, **options):
+    def devtools(self, command, **options):
         """Sends a command of Chromium's DevTools protocol."""
         return self.ask('/goog/cdp/execute', {'cmd': command, 'params': options})
 

@@ -1,5 +1,5 @@
-// pictures FOLDER: lays out every picture as a texture holds it, and compresses it for the way to a
-// phone. FOLDER/pictures.txt says where the frames and letters lie.
+// pictures FOLDER: lays out every picture as a texture holds it, and compresses it for download.
+// FOLDER/pictures.txt says where the frames and letters are.
 #include "engine/show/sheet.h"
 #include "fonts.h"
 
@@ -16,7 +16,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int widest = 4096;  // every phone's graphics card can take that
+constexpr int max_width = 4096;  // every phone's graphics card can take that
 
 struct Source {
     std::string name;  // with its folders
@@ -49,34 +49,34 @@ void divide_by_alpha(Pixels& pixels) {
 }
 
 // Lossless, except for painted backgrounds, which would be ten times as large.
-std::string packed(const Pixels& pixels) {
+std::string compress(const Pixels& pixels) {
     const auto* from = reinterpret_cast<const std::uint8_t*>(pixels.all.data());
-    auto taken = [](std::uint8_t* data, std::size_t size) {
+    auto take = [](std::uint8_t* data, std::size_t size) {
         const std::string text(reinterpret_cast<const char*>(data), size);
         WebPFree(data);
         return text;
     };
     std::uint8_t* data = nullptr;
-    const std::size_t exact =
+    const std::size_t lossless_size =
         WebPEncodeLosslessRGBA(from, pixels.width, pixels.height, pixels.width * 4, &data);
-    std::string best = taken(data, exact);
-    if (exact < 60'000) return best;
-    const std::size_t near =
+    std::string best = take(data, lossless_size);
+    if (lossless_size < 60'000) return best;
+    const std::size_t lossy_size =
         WebPEncodeRGBA(from, pixels.width, pixels.height, pixels.width * 4, 90, &data);
-    std::string smaller = taken(data, near);
-    return near < exact / 2 ? smaller : best;
+    std::string smaller = take(data, lossy_size);
+    return lossy_size < lossless_size / 2 ? smaller : best;
 }
 
 std::string pack(const Source& source, const fs::path& folder) {
     const std::string path = "assets/" + source.name + ".png";
-    Sheet sheet = source.font ? read_sheet(path, *source.font, widest)
-                              : read_sheet(path, *source.sprite, widest);
+    Sheet sheet = source.font ? read_sheet(path, *source.font, max_width)
+                              : read_sheet(path, *source.sprite, max_width);
     if (!sheet.pixels) std::exit(1);
     const fs::path file = folder / (source.name + ".webp");
     if (!fs::exists(file) || fs::last_write_time(file) < fs::last_write_time(path)) {
         fs::create_directories(file.parent_path());
         divide_by_alpha(*sheet.pixels);
-        std::ofstream(file, std::ios::binary) << packed(*sheet.pixels);
+        std::ofstream(file, std::ios::binary) << compress(*sheet.pixels);
     }
     std::ostringstream line;
     line << source.name << ' ' << sheet.pixels->width << ' ' << sheet.pixels->height << ' '
