@@ -14,7 +14,7 @@ EM_JS(void, open_audio_on_tap, (int rate), {
         if (is_stuck) Module.audio.close();
         if (is_stuck || !Module.audio) {
             Module.audio = new AudioContext({sampleRate: rate});
-            Module.heard = Module.time = 0;
+            Module.scheduled = Module.time = 0;
         }
         Module.audio.resume();
     };
@@ -44,7 +44,7 @@ EM_JS(int, samples_wanted, (), {
     if (!audio || audio.state != "running") return -1;
     if (audio.currentTime != Module.time) Module.ticked = performance.now();
     Module.time = audio.currentTime;
-    return Math.max(0, Math.round((audio.currentTime + 0.1 - Module.heard) * audio.sampleRate));
+    return Math.max(0, Math.round((audio.currentTime + 0.1 - Module.scheduled) * audio.sampleRate));
 });
 
 EM_JS(void, play_samples, (const float* stereo, int samples), {
@@ -57,9 +57,9 @@ EM_JS(void, play_samples, (const float* stereo, int samples), {
     const source = audio.createBufferSource();
     source.buffer = piece;
     source.connect(audio.destination);
-    const from = Math.max(Module.heard, audio.currentTime);
+    const from = Math.max(Module.scheduled, audio.currentTime);
     source.start(from);
-    Module.heard = from + samples / audio.sampleRate;  // there is sound up to then
+    Module.scheduled = from + samples / audio.sampleRate;
 });
 // clang-format on
 

@@ -24,4 +24,4 @@ int ov_fopen(const char* path, OggVorbis_File*);
 void ov_clear(OggVorbis_File*);
 vorbis_info* ov_info(OggVorbis_File*, int link);
 int ov_pcm_seek(OggVorbis_File*, long to);  // only to the start
-long ov_read_float(OggVorbis_File*, float*** samples, int most, int* section);
+long ov_read_float(OggVorbis_File*, float*** samples, int max_samples, int* section);
