@@ -10,8 +10,8 @@ std::unordered_map<std::string_view, Factory>& named_kinds() {
     return kinds;
 }
 
-std::vector<TouchRule>& touch_rules() {
-    static std::vector<TouchRule> rules;
+std::vector<CollisionRule>& collision_rules() {
+    static std::vector<CollisionRule> rules;
     return rules;
 }
 
@@ -47,8 +47,8 @@ Instance& World::add(std::unique_ptr<Instance> made, double x, double y) {
         kind.name = name_of(typeid(it));
         for (std::size_t i = 0; i < groups_.size(); ++i)
             if (queries::all()[i](it)) kind.groups.push_back(&groups_[i]);
-        for (const TouchRule& rule : touch_rules())
-            if (rule.belongs_to(it)) kind.touch_rules.push_back(&rule);
+        for (const CollisionRule& rule : collision_rules())
+            if (rule.belongs_to(it)) kind.collision_rules.push_back(&rule);
     }
     it.world = this;
     it.kind_ = &kind;
@@ -189,7 +189,7 @@ void World::run_input() {
 void World::run_collisions() {
     touching_.clear();
     each_actor([&](Instance& mine) {
-        for (const TouchRule* rule : mine.kind_->touch_rules) {
+        for (const CollisionRule* rule : mine.kind_->collision_rules) {
             list_touching(mine, {}, groups_[rule->partners]);
             std::ranges::sort(listed_, {}, &Instance::id);
             for (Instance* other : listed_) touching_.push_back({rule, &mine, other});

@@ -46,28 +46,28 @@ template <class T> using Found = typename queries::Type<T>::Found;
 
 // Calls a kind's handler when it touches another kind, once a frame for each touching instance:
 //     void Pickup::meet(obj_player&);
-//     static const OnTouch<&Pickup::meet> meets_the_hero;
-struct TouchRule {
+//     static const OnCollision<&Pickup::meet> meets_the_hero;
+struct CollisionRule {
     bool (*belongs_to)(const Instance&);
     const std::size_t& partners;  // a reference: the type may get its number after this rule
     void (*handler)(Instance& mine, Instance& other);
 };
-std::vector<TouchRule>& touch_rules();
-template <auto handler> struct OnTouch {
+std::vector<CollisionRule>& collision_rules();
+template <auto handler> struct OnCollision {
     template <class Mine, class Other> static void add(void (Mine::*)(Other&)) {
-        touch_rules().push_back({queries::Type<Mine>::finds, queries::number<Other>,
-                                 [](Instance& mine, Instance& other) {
-                                     (static_cast<Mine&>(mine).*
-                                      handler)(static_cast<Other&>(other));
-                                 }});
+        collision_rules().push_back({queries::Type<Mine>::finds, queries::number<Other>,
+                                     [](Instance& mine, Instance& other) {
+                                         (static_cast<Mine&>(mine).*
+                                          handler)(static_cast<Other&>(other));
+                                     }});
     }
-    OnTouch() { add(handler); }
+    OnCollision() { add(handler); }
 };
 
 struct Kind {
     std::string name;  // as it is written in the code
     std::vector<Group*> groups;
-    std::vector<const TouchRule*> touch_rules;
+    std::vector<const CollisionRule*> collision_rules;
 };
 
 class World {
@@ -114,7 +114,7 @@ public:
 private:
     friend struct Instance;
     struct Touching {
-        const TouchRule* rule;
+        const CollisionRule* rule;
         Instance *mine, *other;
     };
 

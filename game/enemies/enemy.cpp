@@ -11,9 +11,9 @@
 
 constexpr double max_number_lift = 40;  // px above the hit
 constexpr int tick = 30;                // frames between ticks of poison or shock
-constexpr int coin_cap = 20, mini_boss_coin_cap = 40;
-const std::vector<double> mini_boss_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
-constexpr int mini_boss_gems[] = {3, 3, 1, 2, 3};
+constexpr int coin_cap = 20, prototype_coin_cap = 40;
+const std::vector<double> prototype_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
+constexpr int prototype_gems[] = {3, 3, 1, 2, 3};
 constexpr int first_gem = 8;               // gems fly with the coins from this one on
 constexpr std::size_t with_twin_coin = 1;  // the pattern that has one coin twice,
 constexpr int twin_coin = 4;               // this one
@@ -58,7 +58,7 @@ void Enemy::created() {
     drops_heart_ = traits.heart_odds && world->random.one_in(traits.heart_odds);
 
     const RoomNumber room = here(*world);
-    if (state.zone == expansion_zone || is(Rank::mini)) hp = traits.spawned_hp.back().now();
+    if (state.zone == expansion_zone || is(Rank::prototype)) hp = traits.spawned_hp.back().now();
     constexpr std::array arenas{rm_survival1, rm_survival2, rm_survival3};
     if (const auto it = std::ranges::find(arenas, room); it != arenas.end())
         hp = traits.spawned_hp[static_cast<std::size_t>(it - arenas.begin())].now();
@@ -164,21 +164,21 @@ void Enemy::scatter_loot(double height) {
 }
 
 bool Enemy::too_many_coins() const {
-    return count<obj_silvercoin>() >= (is(Rank::mini) ? mini_boss_coin_cap : coin_cap);
+    return count<obj_silvercoin>() >= (is(Rank::prototype) ? prototype_coin_cap : coin_cap);
 }
 
 void Enemy::drop_coins(double from_y) {
     if (too_many_coins()) return;
     int number = 0;
-    for (const double dx : is(Rank::mini) ? mini_boss_coins : traits.coins[coindrop_])
+    for (const double dx : is(Rank::prototype) ? prototype_coins : traits.coins[coindrop_])
         create<obj_silvercoin>(x + dx, from_y).fly_off(++number);
     if (const auto& it = traits.bonus; it && it->with_coins == coindrop_)
         it->make(*this, {x + it->dx, from_y}).fly_off(it->flies_like);
-    if (!is(Rank::mini)) return;
-    auto beside = [&](std::size_t coin) { return x + mini_boss_coins[coin - 1]; };
+    if (!is(Rank::prototype)) return;
+    auto beside = [&](std::size_t coin) { return x + prototype_coins[coin - 1]; };
     if (coindrop_ == with_twin_coin)
         create<obj_silvercoin>(beside(twin_coin), from_y).fly_off(twin_coin);
-    for (int coin = first_gem; coin < first_gem + mini_boss_gems[coindrop_]; ++coin)
+    for (int coin = first_gem; coin < first_gem + prototype_gems[coindrop_]; ++coin)
         create<obj_gem>(beside(coin), from_y).fly_off(coin);
 }
 
@@ -189,7 +189,7 @@ void Enemy::removed() {
 }
 
 void Enemy::go_up_in_smoke() {
-    if (is(Rank::mini))
+    if (is(Rank::prototype))
         create<obj_minibosspuff>(x, y + traits.puff_below);
     else
         create<obj_smallpuff>(x, y + traits.puff_below);

@@ -42,7 +42,7 @@ struct EnemyTraits {
     const Sprite& sprite;                 // shown whenever nothing else is
     const Sprite* hurt_sprite = nullptr;  // while stunned by the sword; without one it only stops
     bool keeps_pose = false;              // when a stun ends: its step chooses the next one
-    Rank rank = Rank::regular;            // a mini drops ten coins and gems, in more smoke
+    Rank rank = Rank::regular;            // a prototype drops ten coins and gems, in more smoke
     double GameState::*killed = nullptr;  // counts them
 
     const HpByRoom* hp = nullptr;  // of those already there when the room starts,
@@ -124,7 +124,7 @@ protected:
     void die_without_hp();
     void die_in_water();  // after die_without_hp(), which would cancel it
     void stay_in_room();
-    void face(int side);  // turns its picture; `facing` is where it goes
+    void turn_sprite(int side);  // `facing`, where it walks, stays as it is
     void apply_frost_and_poison();
     void stop_in_web();
     void stop_if_swordstunned();

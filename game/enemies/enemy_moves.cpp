@@ -18,7 +18,7 @@ void Enemy::die_in_water() {
     if (touching<obj_watersurface>()) set_alarm(death, 1);
 }
 
-void Enemy::face(int side) { xscale = std::abs(xscale) * side; }
+void Enemy::turn_sprite(int side) { xscale = std::abs(xscale) * side; }
 
 void Enemy::show(const Sprite& pose) {
     if (sprite != &pose) frame = 0;
@@ -49,7 +49,8 @@ void Enemy::pause_beside_hurt_hero() {
 }
 
 void Enemy::pose_for_ending(int side_at_ending, int side_at_regular_ending) {
-    if (in_ending()) face(here(*world) == rm_ending ? side_at_ending : side_at_regular_ending);
+    if (in_ending())
+        turn_sprite(here(*world) == rm_ending ? side_at_ending : side_at_regular_ending);
     pose_for_ending();
 }
 
@@ -68,7 +69,7 @@ bool Enemy::sees_hero() const {
 
 bool Enemy::hero_is_hurt() const {
     const auto* hero = first<obj_player>();
-    return hero && hero->is_pushed();
+    return hero && hero->is_knocked_back();
 }
 
 int Enemy::side_of_hero() const {
@@ -80,7 +81,7 @@ void Enemy::turn_to_hero() {
     const auto* hero = first<obj_player>();
     if (!hero || hero->x == x) return;
     facing = side_of_hero();
-    face(facing);
+    turn_sprite(facing);
 }
 
 void Enemy::turn_at_walls(double reach) {
@@ -125,7 +126,7 @@ void Enemy::fall_or_stand_on_any_solid(double fall_gravity) {
 
 void Enemy::walk(double speed) {
     hspeed = speed * facing;
-    face(facing);
+    turn_sprite(facing);
 }
 
 void Enemy::fly_between_walls(double speed, double reach) {

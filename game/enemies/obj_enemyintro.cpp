@@ -60,8 +60,8 @@ struct obj_enemyintro : Instance {
         each<Banner>([](Banner& it) { it.make_way(); });
         state.*card->enemy->met = 1;
         const double middle = card->at.x + font4.width(card->enemy->name) / 2;
-        create<obj_lineright>(card->right_line.x, card->right_line.y).rests_at = middle;
-        create<obj_lineleft>(card->left_line.x, card->left_line.y).rests_at = middle;
+        create<obj_lineright>(card->upper_line.x, card->upper_line.y).rests_at = middle;
+        create<obj_lineleft>(card->lower_line.x, card->lower_line.y).rests_at = middle;
         set_alarm(end, shown_for);
         set_alarm(sound, 1);
     }

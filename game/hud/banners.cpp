@@ -60,7 +60,7 @@ static bool has_come_back_to_town(RoomNumber room) {
     return regular_twin(room) == rm_town && checkpoint_visited(2, is_plus_copy(room));
 }
 
-std::string caption_of(const World& world) {
+std::string ribbon_text(const World& world) {
     if (has_come_back_to_town(here(world))) return "To go on: pause, then Map";
     return traits_here(world).ribbon.value_or("");
 }

@@ -25,7 +25,7 @@ struct obj_meanwhile : Banner {
     obj_meanwhile();
     void draw() const override;
 };
-std::string caption_of(const World&);  // empty in rooms that show none
+std::string ribbon_text(const World&);  // empty in rooms that show none
 
 // The name of the room that she has just entered.
 struct obj_roomname : obj_meanwhile {

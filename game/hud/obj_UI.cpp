@@ -108,7 +108,7 @@ void obj_UI::step() {
 
 void obj_UI::beep_at_last_heart() {
     if (state.health != one_heart || state.chickenlegactive == 1 || checkhealthsound) return;
-    if (state.emergencybuttonbought == 1 && emergency_button_.is_at_hand()) return;
+    if (state.emergencybuttonbought == 1 && emergency_button_.was_recently_armed()) return;
     if (state.soundmute == 1 || world->sounds.playing(snd_lowhealth)) return;
     play(*world, snd_lowhealth);
     checkhealthsound = true;
@@ -146,7 +146,7 @@ void obj_UI::draw_emergency_meter() const {
     const Box meter = at.emergency_meter.moved(x, y);
     if (state.emergencybuttonbought == 1) {
         draw_box(meter, black, 0.5);
-        const double width = (meter.right - meter.left) * emergency_button_.charged();
+        const double width = (meter.right - meter.left) * emergency_button_.charge_fraction();
         draw_box({meter.left, meter.top, meter.left + width, meter.bottom}, blue, 0.5);
     }
     if (!emergency_button_.is_ready()) return;

@@ -26,7 +26,7 @@ static bool shows_video_ad(RoomNumber room) {
     return !is_boss_room(room) && !std::ranges::count(calm, room);
 }
 
-static const OnTouch<&obj_player::enter> enters_doors;
+static const OnCollision<&obj_player::enter> enters_doors;
 
 void obj_player::enter(obj_warpanywhere& door) {
     if (door.shut || is_out_of_play()) return;
@@ -70,8 +70,8 @@ void obj_player::room_started() {
         create<obj_lampused>(x, y);
         play(*world, snd_lamp);
     }
-    if (const std::string caption = caption_of(*world); !caption.empty() && !first<obj_meanwhile>())
-        create<obj_meanwhile>(x, y).text = caption;
+    if (const std::string ribbon = ribbon_text(*world); !ribbon.empty() && !first<obj_meanwhile>())
+        create<obj_meanwhile>(x, y).text = ribbon;
     // The expansion's second room counts as new until she has been in the third.
     const double* visited_before = visited_flag(room == rm_expansion2 ? rm_expansion3 : room);
     const std::optional<Point>& first_view = traits_of(room).first_view;

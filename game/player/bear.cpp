@@ -56,7 +56,7 @@ void obj_beratransition::step() {
     remove();
 }
 
-static const OnTouch<&obj_stunnedwren::wake_up> wakes_up;
+static const OnCollision<&obj_stunnedwren::wake_up> wakes_up;
 
 obj_stunnedwren::obj_stunnedwren() {
     sprite = &spr_stunnedwren;

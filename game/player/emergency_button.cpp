@@ -32,7 +32,7 @@ void EmergencyButton::charge() {
     if (armed_) flash_alpha_ -= flash_fading;
 }
 
-double EmergencyButton::charged() const {
+double EmergencyButton::charge_fraction() const {
     return std::clamp(state.emergencybuttoncount / goal_shown_, 0.0, 1.0);
 }
 

@@ -11,10 +11,10 @@ public:
     void charge();                            // once a frame
     void help_if_needed(const Instance& by);  // never against a boss
 
-    double charged() const;  // from 0 to 1
+    double charge_fraction() const;  // from 0 to 1
     bool is_ready() const;
     double flash_alpha() const { return flash_alpha_; }  // it flashes when it becomes ready
-    bool is_at_hand() const { return cooldown_ > 0; }
+    bool was_recently_armed() const { return cooldown_ > 0; }
 
 private:
     void go_off(const Instance& by);

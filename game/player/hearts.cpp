@@ -25,7 +25,7 @@ constexpr int sparks = 4;
 
 // Also during a scene, in which she cannot defend herself.
 bool obj_player::is_safe() const {
-    return is_pushed() || playerdied || is_out_of_play() || first<obj_storyscene>();
+    return is_knocked_back() || playerdied || is_out_of_play() || first<obj_storyscene>();
 }
 
 bool obj_player::is_out_of_play() const {

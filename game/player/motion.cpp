@@ -53,7 +53,7 @@ void obj_player::walk(int side) {
 
 bool obj_player::can_dodge() const {
     return state.dashbought == 1 && state.beramode != 1 && grounded && !rolling && !dashing &&
-           !is_pushed();
+           !is_knocked_back();
 }
 
 void obj_player::roll(int side) {

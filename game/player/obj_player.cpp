@@ -22,7 +22,7 @@
 #include "sprites/weapons.h"
 
 static const Named<obj_player> named;
-static const OnTouch<&obj_player::take> takes_pickups;
+static const OnCollision<&obj_player::take> takes_pickups;
 
 constexpr double web_below = 16;
 constexpr double wave_behind = 15, wave_below = 7;
@@ -145,7 +145,7 @@ const Sprite& obj_player::pose() const {
     if (held) return spr_playerhit;
     if (alarm_left(attack) || alarm_left(sword_ready))
         return bear ? spr_beraattack : spr_playerslash;
-    if ((is_pushed() || alarm_left(hurt_pose_end)) && state.roomstart != 1)
+    if ((is_knocked_back() || alarm_left(hurt_pose_end)) && state.roomstart != 1)
         return bear ? spr_berahurt : spr_playerhit;
     if (vsp < 0 || vsp >= 2) return bear ? spr_berajump : vsp < 0 ? spr_playerjump : spr_playerfall;
     if (throwingboomerang) return spr_playerslash;

@@ -69,7 +69,7 @@ struct obj_player : Instance {
     // The two halves of take_hit(), for shots that ask in another order or leave one out.
     bool dodges() const;
     void apply_hit(const Blow&);  // from straight above or below it neither pushes nor protects her
-    bool is_pushed() const { return invulnerable || invulnerable2; }  // by a hit, a moment ago
+    bool is_knocked_back() const { return invulnerable || invulnerable2; }
     bool is_safe() const;
     void throw_sparks() const;    // where a shot has hit her
     bool is_out_of_play() const;  // defeated, or the view is elsewhere

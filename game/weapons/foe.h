@@ -53,7 +53,7 @@ constexpr Foes bosses{Foe::old_wolf,  Foe::blob,     Foe::web_spider, Foe::eagle
 
 enum class Rank {
     regular,
-    mini,    // the prototypes
+    prototype,
     minion,  // sent by a boss
     boss
 };

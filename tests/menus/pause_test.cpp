@@ -134,9 +134,9 @@ TEST(Pause, SavesBeforeQuitting) {
 
 TEST(Town, TellsReturningPlayersToUseTheMap) {
     const Scene town(rm_town);
-    EXPECT_EQ(caption_of(town), "");
+    EXPECT_EQ(ribbon_text(town), "");
     state.checkpoint2visited = 1;
-    EXPECT_NE(caption_of(town), "");
+    EXPECT_NE(ribbon_text(town), "");
 }
 
 TEST(Pause, WarnsThatQuittingBringsTheOldWolfBack) {

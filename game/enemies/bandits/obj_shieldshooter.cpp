@@ -49,7 +49,7 @@ struct obj_shieldshooter : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand_on_any_solid(fall_gravity);
-        face(facing);
+        turn_sprite(facing);
         facing = side_of_hero();
         if (stunned) sprite = traits.hurt_sprite;
         stop_if_swordstunned();

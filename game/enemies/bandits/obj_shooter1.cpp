@@ -61,7 +61,7 @@ struct obj_shooter1 : Enemy {
     void open_fire() {
         if (!first<obj_player>() || frozen || swordstunned || webstunned || in_ending()) return;
         facing = side_of_hero();
-        face(facing);
+        turn_sprite(facing);
         firing = true;
         show(spr_pistolbanditfire);
         shoot();

@@ -78,7 +78,7 @@ struct obj_boss2 : Boss {
     void created() override {
         Boss::created();
         y += 22;
-        face(left);
+        turn_sprite(left);
         if (in_ending()) {
             x += 32;
             sprite = &spr_blobboss;

@@ -77,7 +77,7 @@ struct obj_boss4 : Boss {
     void created() override {
         Boss::created();
         y += 12;
-        face(left);
+        turn_sprite(left);
         if (!in_ending()) set_alarm(intro, 15);
     }
 
@@ -113,7 +113,7 @@ struct obj_boss4 : Boss {
 
     void fly(int side, Point to, double speed) {
         show(spr_eaglefly);
-        face(side);
+        turn_sprite(side);
         angle = 0;
         fly_towards(to, speed);
     }
@@ -160,7 +160,7 @@ struct obj_boss4 : Boss {
 
     void begin(Phase next, Alarm until, int frames) {
         phase = next;
-        if (next == Phase::sitting) show(spr_eagleidle), face(left);
+        if (next == Phase::sitting) show(spr_eagleidle), turn_sprite(left);
         if (next == Phase::throwing) show(spr_eaglethrow);
         set_alarm(until, frames);
     }

@@ -96,7 +96,7 @@ struct obj_boss5 : Boss {
     void created() override {
         Boss::created();
         if (in_ending()) return;
-        face(left);
+        turn_sprite(left);
         set_alarm(call, first_rest);
     }
 
@@ -115,7 +115,7 @@ struct obj_boss5 : Boss {
         if (hitgroundstun) hold(spr_queenbeehurt);
 
         turn_to_hero();
-        if (phase == Phase::returning) face(right);
+        if (phase == Phase::returning) turn_sprite(right);
     }
 
     void hold(const Sprite& pose) {

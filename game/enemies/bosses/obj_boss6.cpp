@@ -56,7 +56,7 @@ struct obj_boss6 : Boss {
     void created() override {
         Boss::created();
         y += 8;
-        face(left);
+        turn_sprite(left);
         if (in_ending()) {
             x += 96;
             y -= 2;

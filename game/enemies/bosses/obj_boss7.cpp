@@ -86,7 +86,7 @@ struct obj_boss7 : Boss {
     void created() override {
         Boss::created();
         facing = in_ending() ? right : left;
-        face(facing);
+        turn_sprite(facing);
         pilot = seat_in_room();
         for (Ref<DeckPlank>& it : deck) it = create<DeckPlank>(x, y);
         move_deck();

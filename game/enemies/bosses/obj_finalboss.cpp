@@ -124,7 +124,7 @@ struct obj_finalboss : Boss {
     void step() override {
         if (!common_step()) return;
         firemissile = (firemissile + 1) % seeker_every;
-        if (first<obj_player>()) face(side_of_hero());
+        if (first<obj_player>()) turn_sprite(side_of_hero());
         switch (move) {
         case Move::hover: break;
         case Move::seekers:

@@ -58,7 +58,7 @@ void Spider::step() {
     die_without_hp();
     drown();
     stay_in_room();
-    if (first<obj_player>()) face(side_of_hero());
+    if (first<obj_player>()) turn_sprite(side_of_hero());
     if (!stunned && !jumping_) sprite = &traits.sprite;
     apply_frost_and_poison();
     if (traits.hurt_sprite && (stunned || swordstunned)) sprite = traits.hurt_sprite;

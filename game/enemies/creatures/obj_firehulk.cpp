@@ -56,7 +56,7 @@ struct obj_firehulk : Enemy {
         walk(walking);
         apply_frost_and_poison();
         stop_if_swordstunned();
-        face(side_to_face());
+        turn_sprite(side_to_face());
         pose_for_ending(side_to_face(), left);
         stop_in_web();
     }

@@ -46,7 +46,7 @@ struct obj_slime : Slime {
 };
 
 const Named<obj_slime> named;
-const OnTouch<&Slime::bounce_off> bounces;
+const OnCollision<&Slime::bounce_off> bounces;
 
 }  // namespace
 
@@ -88,7 +88,7 @@ void Slime::fall_or_rest() {
 
 void Slime::watch_and_jump() {
     if (!sees_hero()) return;
-    if (gap<obj_player>() < watching_range) face(x < first<obj_player>()->x ? right : left);
+    if (gap<obj_player>() < watching_range) turn_sprite(x < first<obj_player>()->x ? right : left);
     if (frozen || !touching<Solid>(0, 1)) return;
     sprite = &traits.sprite;
     vspeed = -jump_lift;

@@ -20,7 +20,7 @@ const EnemyTraits minicarl{
     .met = &GameState::minislimetouched,
     .sprite = spr_blobboss,
     .keeps_pose = true,
-    .rank = Rank::mini,
+    .rank = Rank::prototype,
     .poison = 0,
     .shock = 0,
     .frost = 0,

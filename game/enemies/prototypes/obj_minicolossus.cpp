@@ -24,7 +24,7 @@ const EnemyTraits minicolossus{
     .met = &GameState::minicolossustouched,
     .floor_cells = 6,
     .sprite = spr_boss4,
-    .rank = Rank::mini,
+    .rank = Rank::prototype,
     .hp = &hp_by_room,
     .newgameplus_bonus = 15,
     .spawned_hp = {25, 30, 35, {100, 98, 96, 94, 92}},
@@ -57,7 +57,7 @@ struct obj_minicolossus : Enemy {
         if (touching<Solid>(-ledge_reach * facing, 1))
             turn_to_hero_behind(turning_range, turning_height);
         stop_in_web();
-        face(facing);
+        turn_sprite(facing);
     }
 
     void patrol() {

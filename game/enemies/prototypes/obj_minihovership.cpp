@@ -17,7 +17,7 @@ const EnemyTraits minihovership{
     .name = "Hovership Prototype",
     .met = &GameState::minihovershiptouched,
     .sprite = spr_hovership,
-    .rank = Rank::mini,
+    .rank = Rank::prototype,
     .killed = &GameState::bomberskilled,
     .hp = &hp_by_room,
     .newgameplus_bonus = 20,

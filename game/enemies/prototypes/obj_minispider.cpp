@@ -12,7 +12,7 @@ const EnemyTraits minispider{
     .met = &GameState::minispidertouched,
     .sprite = spr_boss3idle,
     .keeps_pose = true,
-    .rank = Rank::mini,
+    .rank = Rank::prototype,
     .killed = &GameState::spiderskilled,
     .hp = &Spider::hp_by_room,
     .newgameplus_bonus = 30,

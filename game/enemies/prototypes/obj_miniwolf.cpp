@@ -14,7 +14,7 @@ const EnemyTraits miniwolf{
     .name = "Direwolf Prototype",
     .met = &GameState::miniwolftouched,
     .sprite = spr_wolfhurtidle,
-    .rank = Rank::mini,
+    .rank = Rank::prototype,
     .killed = &GameState::wolfkilled,
     .hp = &Wolf::hp_by_room,
     .newgameplus_bonus = 12,

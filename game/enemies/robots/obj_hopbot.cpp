@@ -64,7 +64,7 @@ struct obj_hopbot : Enemy {
 
     void watch_hero() {
         facing = side_of_hero();
-        face(facing);
+        turn_sprite(facing);
     }
 
     void alarm(int which) override {

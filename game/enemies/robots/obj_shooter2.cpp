@@ -64,7 +64,7 @@ struct obj_shooter2 : Enemy {
         die_without_hp();
         stay_in_room();
         fall_or_stand_on_any_solid();
-        face(facing);
+        turn_sprite(facing);
         aim();
         tint = swordstunned ? red : white;
         stop_if_swordstunned();

@@ -5,7 +5,7 @@
 #include "sprites/level.h"
 
 static const Named<obj_storedoor, obj_storeexit> named;
-static const OnTouch<&obj_storedoor::remember_the_way> remembers;
+static const OnCollision<&obj_storedoor::remember_the_way> remembers;
 
 constexpr Point arena_start{128, 224}, level6_start{128, 160};
 

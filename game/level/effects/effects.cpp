@@ -116,7 +116,7 @@ void obj_screenshake::created() {
     play_unless_playing(*world, snd_screenshake);
     set_alarm(0, shake_length);
     auto* hero = first<obj_player>();
-    if (!hero || !hero->grounded || hero->is_pushed()) return;
+    if (!hero || !hero->grounded || hero->is_knocked_back()) return;
     hero->flashing = red_frames;
     (hero->facing == right ? hero->invulnerable : hero->invulnerable2) = true;
     hero->set_alarm(obj_player::invulnerable_end, stagger);

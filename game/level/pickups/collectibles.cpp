@@ -156,7 +156,7 @@ struct obj_bonuslevelend : Instance {
 const Named<obj_collectrecord, obj_collectorb, obj_collectfeather, obj_collectfenn,
             obj_bonuslevelend>
     named;
-const OnTouch<&obj_bonuslevelend::leave> leaves;
+const OnCollision<&obj_bonuslevelend::leave> leaves;
 
 }  // namespace
 

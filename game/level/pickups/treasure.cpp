@@ -101,8 +101,8 @@ struct obj_treasurechest : Instance {
 };
 
 const Named<obj_treasurechest> named;
-const OnTouch<&obj_treasurechest::open<obj_sword>> opens;
-const OnTouch<&obj_treasurechest::open<obj_berahitbox>> opens_for_the_bear;
+const OnCollision<&obj_treasurechest::open<obj_sword>> opens;
+const OnCollision<&obj_treasurechest::open<obj_berahitbox>> opens_for_the_bear;
 
 }  // namespace
 

@@ -23,7 +23,7 @@ struct Talk {
 // below it come from.
 struct NameCard {
     const EnemyTraits* enemy;
-    Point at, right_line, left_line;
+    Point at, upper_line, lower_line;
 };
 
 // What a room's file says before its map. What all rooms of a zone share is in

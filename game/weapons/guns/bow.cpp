@@ -24,7 +24,7 @@ void fire(obj_player& hero) {
     const Point at = shot.from.at(hero);
     for (const double fan : shot.fan) {
         auto& arrow = hero.create<obj_bowarrow>(at.x, at.y);
-        arrow.xscale = arrow.yscale = arrow.big ? HeroShot::charged : shot.scale;
+        arrow.xscale = arrow.yscale = arrow.big ? HeroShot::charge_factor : shot.scale;
         arrow.fan = fan;
     }
     play(*hero.world, snd_sword);

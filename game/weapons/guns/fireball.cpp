@@ -23,7 +23,7 @@ void fire(obj_player& hero) {
     const Shot& shot = shots[form_of(fireball)];
     const Point at = shot.from.at(hero);
     auto& web = hero.create<obj_fireballplayer>(at.x, at.y);
-    web.xscale = web.yscale = web.big ? HeroShot::charged : shot.scale;
+    web.xscale = web.yscale = web.big ? HeroShot::charge_factor : shot.scale;
     hero.throwingboomerang = true;
     play(*hero.world, snd_sword);
     show_shot(hero);

@@ -8,7 +8,7 @@ namespace {
 
 struct Shot {
     Grip::Place from;
-    double scale, charged_scale = HeroShot::charged;
+    double scale, charged_scale = HeroShot::charge_factor;
 };
 constexpr Shot shots[] = {
     // by the gun's form

@@ -32,7 +32,7 @@ struct obj_sniperriflebullet : Dart {
     void created() override {
         Dart::created();
         create<obj_shellcasing>(x, y);
-        if (big) xscale = yscale = charged;
+        if (big) xscale = yscale = charge_factor;
     }
 
     void step() override {

@@ -16,7 +16,7 @@ void Explosive::show_blast() {
 }
 
 void Explosive::grow_to_blast(Weapon weapon) {
-    xscale = yscale = big ? charged : blast_sizes[form_of(weapon)];
+    xscale = yscale = big ? charge_factor : blast_sizes[form_of(weapon)];
 }
 
 void Explosive::go_off_in_water() {

@@ -32,7 +32,7 @@ constexpr Foe prototypes_first[] = {Foe::claw,        Foe::small_blob,    Foe::m
 //     for (Enemy* it : TouchedEnemies(*this))
 //         if (strike(*it) != HitResult::missed) remove();
 struct HeroShot : Instance {
-    static constexpr double charged = 3;  // times the damage and, for most, the size
+    static constexpr double charge_factor = 3;  // times the damage and, for most, the size
 
     const ShotTraits& traits;
     double startx = 0;   // where it was fired
@@ -43,7 +43,7 @@ struct HeroShot : Instance {
     void created() override;
 
 protected:
-    double chargeshotdamage() const { return big ? charged : 1; }
+    double chargeshotdamage() const { return big ? charge_factor : 1; }
 
     // What its traits say it does to this enemy, from `startx`, with the damage number at the shot.
     // The damage is only the charge's factor: strike() multiplies it by the weapon's.

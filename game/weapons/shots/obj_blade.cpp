@@ -25,7 +25,7 @@ static const ShotTraits blade{.attack = Attack::blade,
                               .no_poison = {Foe::turret, Foe::robo_warrior, Foe::hop_bot,
                                             Foe::circle_bot, Foe::bomber, Foe::skeleton_warrior}};
 
-static const OnTouch<&obj_blade::break_gate> meets_gates;
+static const OnCollision<&obj_blade::break_gate> meets_gates;
 
 obj_blade::obj_blade() : HeroShot(blade) { gravity = -lift; }
 
@@ -35,7 +35,7 @@ void obj_blade::created() {
     hspeed = flying_speed * facing;
     set_alarm(0, life);
     if (!big) return;
-    xscale = yscale = charged;
+    xscale = yscale = charge_factor;
     x -= facing == right ? charged_left_facing_right : charged_left_facing_left;
     y -= charged_up;
 }

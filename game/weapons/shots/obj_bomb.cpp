@@ -21,8 +21,8 @@ constexpr Foe order[] = {Foe::claw,           Foe::mini_wolf, Foe::mini_spider, 
                          Foe::mini_hovership, Foe::mini_blob, Foe::small_blob};
 constexpr Targets targets{.first = order, .last = bosses};
 
-static const OnTouch<&obj_bomb::rebound> meets_solids;
-static const OnTouch<&obj_bomb::break_gate> meets_gates;
+static const OnCollision<&obj_bomb::rebound> meets_solids;
+static const OnCollision<&obj_bomb::break_gate> meets_gates;
 
 obj_bomb::obj_bomb() : Explosive(thrown) {
     animation_speed = 0;
@@ -32,7 +32,7 @@ obj_bomb::obj_bomb() : Explosive(thrown) {
 void obj_bomb::created() {
     HeroShot::created();
     if (state.assaultrifle == 1) big = false;
-    if (big) xscale = yscale = charged;
+    if (big) xscale = yscale = charge_factor;
     before_ = {x, y};
     show_fuse();
     set_alarm(go_off, fuse);

@@ -30,7 +30,7 @@ obj_boomerangthrow::obj_boomerangthrow() : HeroShot(thrown) { animation_speed = 
 
 void obj_boomerangthrow::created() {
     HeroShot::created();
-    if (big) xscale = yscale = charged;
+    if (big) xscale = yscale = charge_factor;
     frame = form_of(boomerang);
     hspeed = flying_speed * facing;
     set_alarm(turn_home, flies_out);

@@ -25,7 +25,7 @@ void obj_bullet::created() {
 }
 
 void obj_bullet::step() {
-    if (big) xscale = yscale = charged;  // whatever size the shot was given
+    if (big) xscale = yscale = charge_factor;  // whatever size the shot was given
     angle = direction();
     // It hits one enemy of every kind that it touches: a removed bullet still finishes its step.
     for (Enemy* it : TouchedEnemies(*this))

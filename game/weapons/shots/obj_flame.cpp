@@ -24,7 +24,7 @@ static const ShotTraits flame{
                  Foe::ent},
     .cannot_block = {Foe::shield_shooter}};
 
-static const OnTouch<&obj_flame::break_gate> meets_gates;
+static const OnCollision<&obj_flame::break_gate> meets_gates;
 
 obj_flame::obj_flame() : HeroShot(flame) {}
 

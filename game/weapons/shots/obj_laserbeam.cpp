@@ -32,7 +32,7 @@ static const ShotTraits beam{
     .no_frost = {Foe::turret, Foe::robo_warrior, Foe::skeleton_warrior},
     .no_shock = {Foe::skeleton_warrior}};
 
-static const OnTouch<&obj_laserbeam::break_gate> meets_gates;
+static const OnCollision<&obj_laserbeam::break_gate> meets_gates;
 
 obj_laserbeam::obj_laserbeam() : HeroShot(beam) {
     depth = depths::hero + 2;  // it starts inside her body, but must seem to leave the gun
@@ -41,7 +41,7 @@ obj_laserbeam::obj_laserbeam() : HeroShot(beam) {
 void obj_laserbeam::created() {
     HeroShot::created();
     xscale = length * facing;
-    if (big) yscale = charged;
+    if (big) yscale = charge_factor;
     set_alarm(0, state.level >= max_level ? masters_life : life);
 }
 

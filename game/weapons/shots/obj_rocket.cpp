@@ -60,7 +60,7 @@ void obj_rocket::created() {
         set_alarm(ignition, toss_frames);
     }
     if (!big) return;
-    xscale = yscale = charged;
+    xscale = yscale = charge_factor;
     mask = &spr_rocket;
 }
 

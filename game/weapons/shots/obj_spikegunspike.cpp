@@ -52,7 +52,7 @@ void obj_spikegunspike::created() {
     fired_from_ = hero ? hero->x : x;
     snap_to_grid();
     if (big) x += charged_ahead * facing;
-    xscale = (big ? charged : 1) * facing;
+    xscale = (big ? charge_factor : 1) * facing;
     foothold_ = create<Foothold>(x, y);
     set_alarm(0, life);
 }

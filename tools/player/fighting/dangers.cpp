@@ -21,7 +21,8 @@ bool yields_to_sword(const obj_player& hero, const Instance& it) {
                  aside = std::max(body.left - hers.right, hers.left - body.right);
     if (above > aside && above > -margin) return false;  // the sword hardly reaches over her head
     if (const auto* enemy = dynamic_cast<const Enemy*>(&it))
-        return (enemy->is(Rank::regular) || enemy->is(Rank::mini)) && !is_shielded(*enemy, hero);
+        return (enemy->is(Rank::regular) || enemy->is(Rank::prototype)) &&
+               !is_shielded(*enemy, hero);
     return state.beramode != 1 && !dynamic_cast<const EnemyRocket*>(&it) &&
            !dynamic_cast<const obj_bomberbomb*>(&it);
 }

@@ -5,7 +5,7 @@
 #include "game/weapons/obj_sword.h"
 #include "sprites/bosses.h"
 
-static const OnTouch<&obj_boss5projectile::break_on> breaks_on_walls;
+static const OnCollision<&obj_boss5projectile::break_on> breaks_on_walls;
 
 constexpr double flying = -5;  // backwards: its picture points left
 constexpr std::array leftward{-30, -15, 0, 15, 30, 45, 60},

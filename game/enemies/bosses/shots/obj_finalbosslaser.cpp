@@ -30,7 +30,7 @@ void obj_finalbosslaser::step() {
 
 // It burns her even while she reels from another, but then in silence.
 void obj_finalbosslaser::burn(obj_player& hero) {
-    if (!hero.is_pushed()) play(*world, *traits.hurt_sound);
+    if (!hero.is_knocked_back()) play(*world, *traits.hurt_sound);
     hit = true;
     frame = impact_picture;
     animation_speed = 0;
