@@ -8,8 +8,6 @@
 #include <filesystem>
 #include <random>
 
-constexpr const char* usage = "wren [--saves DIR] [--room ROOM [--set pistollevel=5,score=200]]";
-
 static int fail(const std::string& why) {
     log(why);
     return 2;
@@ -28,9 +26,9 @@ int main(int count, char** arguments) {
         else if (option == "--set" && *value)
             values = value;
         else
-            return fail(usage);
+            return fail("invalid argument: " + std::string(option) + " (see ./play --help)");
     }
-    if (room.empty() && !values.empty()) return fail(usage);
+    if (room.empty() && !values.empty()) return fail("--set needs --room");
     if (!room.empty() && room_number(room) <= rm_start)
         return fail("there is no room called " + room);
     // Trying out a room with --room leaves the player's own saves alone.

@@ -36,6 +36,7 @@ std::string set_values(const std::string& list) {
         const auto sign = std::min(part.find('='), part.size());
         double* value = find_value(part.substr(0, sign));
         if (!value) return "the game has no value called " + part.substr(0, sign);
+        if (sign == part.size()) return "expected " + part + "=VALUE";
         char* end = nullptr;
         const std::string wanted = part.substr(std::min(sign + 1, part.size()));
         *value = std::strtod(wanted.c_str(), &end);

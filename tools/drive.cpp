@@ -157,7 +157,7 @@ Options read(const std::vector<std::string>& arguments) {
         else if (name == "--screen" && split(value).size() == 2)
             options.screen = {number(split(value)[0]), number(split(value)[1])};
         else if (name == "--print")
-            options.print = split(value);
+            for (const std::string& it : options.print = split(value)) value_named(it);
         else if (name == "--set")
             options.set = value;
         else

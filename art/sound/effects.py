@@ -32,6 +32,7 @@ OVER_MUSIC = 4.5        # LU by which the loudest 100 ms of an effect are above 
 PEAK = gain(-1.8)
 OPTIONS = set('f w len at vol att hold dec swell form fw am drive wave vib rough fm fmdec mat t60 n inst key oct seq step '
               'gate vel hit in wet'.split())
+HEADER = {'takes', 'level', 'spread', 'late', 'loop', 'end', 'top'}
 
 
 class Options(dict):
@@ -69,10 +70,14 @@ def read(path):
             raise scores.ScoreError(f'{path}:{number}: options are key=value without spaces') from None
         if name:
             types = {'takes': int}
+            if not HEADER.issuperset(options):
+                raise scores.ScoreError(f'{path}:{number}: unknown option in "{word} {rest}"')
             effects.append(Effect(name, [], **{key: types.get(key, float)(value) for key, value in options.items()}))
             continue
         if word not in LAYERS and word != 'room' or not OPTIONS.issuperset(options):
             raise scores.ScoreError(f'{path}:{number}: unknown layer or option in "{word} {rest}"')
+        if options.get('mat', 'wood') not in MATERIALS:
+            raise scores.ScoreError(f'{path}:{number}: no material is called {options["mat"]}')
         effects[-1].layers.append((word, options))
     return effects
 

@@ -80,11 +80,14 @@ void post_achievement(const char* name, double& posted) {
 
 void post_achievements() {
     for (const Achievement& it : achievements) post(it.name, it.count >= it.goal, it.posted);
-    auto complete = [](const double& count) { return count >= wanted_for_bonus(count); };
-    post("whfindallorbs", complete(state.orbscollected), state.achievedfindorbs);
-    post("whfindalldiaries", complete(state.featherscollected), state.achievedfinddiaries);
-    post("whfindallrecords", complete(state.recordscollected), state.achievedfindrecords);
-    post("whfindallmementos", complete(state.mementoscollected), state.achievedfindmementos);
+    auto complete = [](const char* series, double count) {
+        return count >= wanted_for_bonus(series);
+    };
+    post("whfindallorbs", complete("orb", state.orbscollected), state.achievedfindorbs);
+    post("whfindalldiaries", complete("diary", state.featherscollected), state.achievedfinddiaries);
+    post("whfindallrecords", complete("record", state.recordscollected), state.achievedfindrecords);
+    post("whfindallmementos", complete("memento", state.mementoscollected),
+         state.achievedfindmementos);
 
     auto owned = [](Weapon gun) { return weapons[gun].owned == 1; };
     auto mastered = [&](Weapon gun) { return owned(gun) && weapons[gun].level >= max_level; };

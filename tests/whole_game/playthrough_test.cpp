@@ -114,7 +114,7 @@ private:
         const obj_warpanywhere* on = nullptr;
         game_.group<obj_warpanywhere>().each_even_asleep([&](const Instance& it) {
             const auto& door = static_cast<const obj_warpanywhere&>(it);
-            if (!on || door.warproom > on->warproom) on = &door;
+            if (!on || door.x > on->x) on = &door;
         });
         return on;
     }

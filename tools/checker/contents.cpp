@@ -3,6 +3,7 @@
 #include "game/level/pickups/collectibles.h"
 #include "game/level/pickups/finds.h"
 #include "game/player/bear.h"
+#include "game/story/script.h"
 #include "game/story/talks.h"
 #include "tools/checker/examination.h"
 
@@ -75,6 +76,11 @@ void check_contents(const RoomFile& file, RoomReport& report) {
             report.faults.emplace_back("an ending can't have doors");
         return;
     }
+    for (const Talk& it : file.traits.talks)
+        if (!script().scenes.contains(it.scene))
+            report.faults.push_back(
+                "scene " + std::to_string(it.scene) +
+                " is missing from assets/story/script.txt, or has a mistake there");
     const bool copy = file.number != regular_twin(file.number);
     for (const RoomFile::Thing& it : file.things)
         if (reserved_kinds().contains(it.kind) && !std::ranges::count(wanted, it.kind))

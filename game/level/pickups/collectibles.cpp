@@ -174,9 +174,9 @@ int length_of_series(std::string_view name) {
     return 0;
 }
 
-double wanted_for_bonus(const double& count) {
+double wanted_for_bonus(std::string_view name) {
     for (const Series* it : all_series)
-        if (&it->count == &count) return it->wanted;
+        if (it->name == name) return it->wanted;
     return 0;
 }
 

@@ -45,6 +45,9 @@ void check_fields(const RoomFile::Thing& thing, const Line& line) {
 
 RoomFile::Thing parse_thing(const Line& line) {
     const std::vector<Word>& words = line.words;
+    if (!words[0].text.starts_with("obj_") &&
+        !std::ranges::count(line_fields, words[0].text, &LineFields::word))
+        line.fail(0, "no line begins with \"" + words[0].text + '"');
     if (words.size() < 2) line.fail(0, "expected a thing and its place, like obj_zudav 640,480");
     const Point at = line.point(1);
     RoomFile::Thing thing{words[0].text, at.x, at.y, {}, line.number};

@@ -37,19 +37,19 @@ Rows player_rows(Layout layout) {
         {right, 0, "COLLECTIBLES"},
     };
     const struct {
-        const char *label, *short_label;
-        const double& count;
+        const char *name, *label, *short_label;
+        double count;
     } series[] = {
-        {"Records Collected: ", "Records: ", state.recordscollected},
-        {"Diaries Collected: ", "Diaries: ", state.featherscollected},
-        {"Orbs Collected: ", "Orbs: ", state.orbscollected},
-        {"Mementos Collected: ", "Mementos: ", state.mementoscollected},
+        {"record", "Records Collected: ", "Records: ", state.recordscollected},
+        {"diary", "Diaries Collected: ", "Diaries: ", state.featherscollected},
+        {"orb", "Orbs Collected: ", "Orbs: ", state.orbscollected},
+        {"memento", "Mementos Collected: ", "Mementos: ", state.mementoscollected},
     };
     for (int line = 1; const auto& it : series) {
         if (it.count >= 1)
             rows.push_back(
                 {right, line, layout == layout_b ? it.short_label : it.label,
-                 format_number(it.count) + '/' + format_number(wanted_for_bonus(it.count))});
+                 format_number(it.count) + '/' + format_number(wanted_for_bonus(it.name))});
         ++line;
     }
     return rows;
