@@ -11,7 +11,7 @@ bool begin_in(World&, RoomNumber);
 // with the list; nothing if all is well.
 std::string set_values(const std::string& list);
 
-// Comes along into every room and answers two keys: one rebuilds the room from its file, the other
+// Persists from room to room and handles two keys: one rebuilds the room from its file, the other
 // zooms out and shows what collides, what holds the view and what is asleep.
 struct Workbench : Instance {
     Workbench();

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/enemies/enemy.h"
 
-// The jumping spider, and the prototype of Buzz. They never walk: they watch the hero, and
+// The jumping spider, and the web spider's prototype. They never walk: they watch the hero, and
 // leap when she is near.
 struct Spider : Enemy {
     Spider(const EnemyTraits&, const Sprite& leaping, double leap_speed);
