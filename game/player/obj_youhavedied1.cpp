@@ -73,11 +73,10 @@ void obj_youhavedied1::respawn_hero() {
         return remove();
     }
     state.warpfrommap = 1;
-    if (has_checkpoints(room)) {
-        if (state.torchactive == 1)  // the lamp lights the way back to this very room
-            state.torchactive = 0, state.showtorch = 1;
-        else if (go_to_room(*world, last_checkpoint(room)))
-            return;
-    }
+    const RoomNumber back = has_checkpoints(room) ? last_checkpoint(room) : room;
+    if (back != room && state.torchactive == 1)  // the lamp lights the way back to this very room
+        state.torchactive = 0, state.showtorch = 1;
+    else if (go_to_room(*world, back))
+        return;
     go_to_room(*world, room);
 }

@@ -198,6 +198,7 @@ TEST_F(Lamp, IsUsedUpOnlyWhereADefeatWouldSendHerBack) {
     } cases[] = {
         {rm_level23, 0, 0, rm_level20, 0},
         {rm_level23, 0, 1, rm_level23, 0},
+        {rm_level20, 0, 1, rm_level20, 1},  // its own checkpoint
         {rm_level12plus, 4, 0, rm_level10plus, 0},
         {rm_level12plus, 202, 0, rm_level12plus, 0},
         {rm_expansion17, 206, 0, rm_expansion16, 0},
