@@ -24,7 +24,7 @@ constexpr int predicted_frames = 30;  // of a fall
 
 // How near the view's edges may come to her origin, and to the box of a boss.
 constexpr Box hero_margin{-44, -38, 44, 68}, boss_margin{-40, -40, 40, 54};
-constexpr Box fight_margin{-44, -12, 44, 68};  // her leap must not take the view off the boss
+constexpr Box fight_margin{-44, -24, 44, 68};  // her leap must not take the view off the boss
 constexpr Box min_hero_margin{-16, -6, 16, 36};
 constexpr double gives_up_from = 128, gives_up_over = 192;  // px by which a boss is out of reach
 
