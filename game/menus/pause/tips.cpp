@@ -10,7 +10,7 @@ const Tip zudav_tips[] = {
      "How? Nobody knows. I have written three books on it."},
     {"The sword stuns most enemies for a moment.",
      "Hit, step back, hit again. It works on homework, too."},
-    {"Bushes and mushrooms may hide coins or a heart.", "Ask them with the sword."},
+    {"Jars and mushrooms may hide coins or a heart.", "Ask them with the sword."},
     {"Chests open when the sword touches them.", "Knocking does nothing. I waited for a week."},
     {"Pick up what beaten enemies leave: the small orbs",
      "are experience, and experience is hearts."},
@@ -84,7 +84,7 @@ const Tip fish_tips[] = {
     {"The wolf has never learned", "to swim. Ha."},
     {"I was here before the pause."},
     {"Zudav talks. I listen. Blub."},
-    {"Hearts hide in bushes.", "None hide in fish."},
+    {"Hearts hide in jars.", "None hide in fish."},
     {"No, I do not grant wishes."},
     {"Three jumps? I need only one."},
 };
