@@ -94,6 +94,8 @@ struct obj_trex : Boss {
             if (touching<Solid>(-left_wall_reach, -above_floor)) hspeed = 0, pacing = right;
         }
         if (attacking && touching<Solid>(-wall_reach, -above_floor)) hspeed = 0;
+        const bool stands = hspeed == 0 && (sprite == &idle.whole || sprite == &idle.wounded);
+        if (stands) frame = 0;  // or it would walk on the spot
     }
 
     void lunge_at_hero() {
