@@ -55,12 +55,13 @@ Buttons fight_old_wolf(const obj_player& hero) {
 // His first spit misses her in the larder, which she leaves as he melts. On the floor she clears
 // her half, and hops beside his slab to get her gun above it. From a plank she would fire over him.
 Buttons fight_blob(const obj_player& hero) {
-    constexpr double slab = 480, beside_slab = 80, larder = 320, before_board = 240, plank = 352;
+    constexpr double slab = 480, beside_slab = 80, larder = 320, before_board = 240, plank = 352,
+                     first_plank_ends = 170;
     const Boss& blob = *hero.first<Boss>();
     const bool in_larder = hero.x < larder && hero.y > slab - 32;
     if (in_larder && blob.x < slab) return hold_position(hero, before_board, right, false, 60);
     const int half = hero.x < slab ? left : right;
-    if (hero.grounded && hero.y <= plank) return {.side = half};
+    if (hero.grounded && hero.y <= plank) return {.side = hero.x < first_plank_ends ? right : half};
     const Enemy* target = &blob;
     hero.each<SmallBlob>([&](const Enemy& it) {
         if ((it.x - slab) * half > 0 && it.box().bottom <= slab) target = &it;
