@@ -221,7 +221,7 @@ int main(int count, char** arguments) {
     const int room = room_number(options.room);
     if (room < 0) stop("there is no room called " + options.room);
 
-    const TemporaryFolder temporary;
+    static const TemporaryFolder temporary;  // static: stop() would leave another behind
     if (!set_save_folder(options.saves.empty() ? temporary.path
                                                : std::filesystem::path(options.saves)))
         return 1;
