@@ -106,7 +106,7 @@ void obj_player::touch_hazards() {
 void obj_player::finish_respawn() {
     if (state.camefromdeath != 1) return;
     state.camefromdeath = 0;
-    // In a won arena she comes back beside the way out, and the player may still run there.
+    // In a won arena she comes back beside the way out, and the player may still be running.
     each<obj_warpanywhere>([](obj_warpanywhere& it) { it.room_started(); });
     const double lost =
         std::min<double>(state.score, world->random.integer(min_lost_coins, max_lost_coins));

@@ -26,6 +26,7 @@ void obj_youhavedied1::step() {
 }
 
 void obj_youhavedied1::tapped_anywhere() {
+    if (world->is_changing_room()) return;  // two thumbs may tap at once
     if (age_ > darkening) respawn_hero();
 }
 

@@ -112,7 +112,8 @@ RoomNumber plus_target(RoomNumber to, const std::string& land) {
     while (is_level(to) && plus_copy(to) == to) {
         const RoomFile there = parse(to, everything);
         const auto next_door = std::ranges::find_if(there.things, [&](const RoomFile::Thing& it) {
-            return it.kind == "door" && *it.find("land") == land && !it.find("aside");
+            return it.kind == "door" && *it.find("land") == land && !it.find("aside") &&
+                   *it.find("to") != room_name(rm_dadoza);
         });
         if (next_door == there.things.end()) break;
         if (++passed > all_rooms().size())
