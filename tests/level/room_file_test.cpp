@@ -64,7 +64,8 @@ TEST_F(RoomFiles, CopiesKeepTheGroundAndLeadToCopies) {
     write(
         "rm_level1",
         "start 128 64\nmap\n#w#\n#.#\n\ndoor 64,32 to=rm_level91vodo land=start\nobj_zudav 9,9\n");
-    write("rm_level91vodo", "map\n###\n\ndoor 64,32 to=rm_level2 land=start\n");  // has no copy
+    write("rm_level91vodo",  // has no copy, and a side door into the store
+          "map\n###\n\ndoor 32,32 to=rm_dadoza land=start\ndoor 64,32 to=rm_level2 land=start\n");
     write("rm_level2", "start 32 96\nmap\n###\n\n");
     write("rm_level2plus", "start 32 64\nmap\n###\n\n");
     write("rm_level1plus", "copy rm_level1\nswap w H\nput k 1,1\ncut obj_zudav\n");

@@ -227,4 +227,20 @@ TEST_F(Lamp, IsUsedUpOnlyWhereADefeatWouldSendHerBack) {
     }
 }
 
+TEST_F(Lamp, WorksEvenIfTwoThumbsTapAtOnce) {
+    draw(rm_level23);
+    draw(rm_level20);
+    Scene scene;
+    start_in(scene, rm_level23);
+    state.mostrecentcheckpoint = 8;
+    state.torchactive = 1;
+    state.health = 1;
+    scene.run(40);
+    for (const bool down : {true, false}) {
+        for (const int finger : {0, 1}) scene.input.touch(finger, {100.0 + finger, 100}, down);
+        scene.run_frame();
+    }
+    EXPECT_EQ(here(scene), rm_level23);
+}
+
 }  // namespace
