@@ -270,7 +270,7 @@ TEST(DefaultTraits, LetAnEnemyFreezeThawAndDie) {
     EXPECT_EQ(state.enemieskilled, 1);
 }
 
-TEST(MiniBoss, LeavesTenOrElevenCoinsAndSomeGems) {
+TEST(Prototype, LeavesTenOrElevenCoinsAndSomeGems) {
     std::set<std::pair<int, int>> coins_and_gems;
     for (int seed = 0; seed < 40; ++seed) {
         Scene scene;

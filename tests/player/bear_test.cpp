@@ -151,7 +151,7 @@ TEST_F(Interludes, ArePlayedUntilSheHasReachedTheNextLevel) {
     }
 }
 
-TEST_F(BearChapter, RunsFromTheCardUntilHeWakesHer) {
+TEST_F(BearChapter, RunsFromTheCardUntilSheWakesWren) {
     draw(rm_level93, "obj_findpowerup 770,320\ndoor 300,1120 to=rm_level91vodo land=start");
     draw(rm_level91vodo, "door 300,320 to=rm_level93 land=start");
     for (const int view : screen_shapes) {

@@ -28,8 +28,7 @@ void check_placed_door(Examination& exam, const RoomFile::Thing& door) {
                                  : "no way leads back from this room"));
 }
 
-// If she jumped over such a door, she would turn round behind it, enter the next room running
-// towards its door back, and be sent straight here again.
+// A player who jumped over such a door would come back through it running the wrong way.
 void check_niche(Examination& exam, const RoomFile::Thing& door) {
     const auto [column, row] = cell_of({door.x, door.y});
     int behind = 0;  // a door stands on the line between two cells

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int max_gap = 80;                  // px from where she stands to where she stands again
 constexpr int step_up = 40, step_down = 96;  // px to the floor beyond
-constexpr int too_early = 4, too_late = 2;   // frames from the edge: a press between them must work
+constexpr int max_early = 4, max_late = 2;   // frames before and after the edge: a press must work
 constexpr int longest_flight = 140, longest_steering = 70;  // frames
 
 bool stands(const Examination& exam, int x, int y) {
@@ -55,7 +55,7 @@ void check_edge(Examination& exam, const Body& edge, int side) {
     falls.move(exam.terrain, side, false);
     if (falls.stands() || lands(exam.terrain, falls, side, longest_flight)) return;
     if ((exam.terrain.at(falls.y).deadly & place_at(falls.x)).none()) return;
-    for (int press = -too_early; press <= too_late; ++press)
+    for (int press = -max_early; press <= max_late; ++press)
         if (!jumps_over(exam, edge, side, press))
             return exam.fault("a plain jump to the " +
                               std::string(side == left ? "left" : "right") + " from the edge of " +

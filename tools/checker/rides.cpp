@@ -130,7 +130,7 @@ private:
         return flight;
     }
 
-    // Rafts may never meet where their lanes come closest: she aims for where `target` will be.
+    // Rafts might never meet where their lanes come closest: she aims for where `target` will be.
     bool leap(double height, const Raft& target) {
         for (int jumps = 1; jumps <= jumps_; ++jumps) {
             Moves flight = arc(at.y, height, jumps);

@@ -97,7 +97,7 @@ std::pair<int, int> Terrain::heights_within(const Box& area) const {
                      static_cast<int>(std::ceil(area.bottom - body.top)) - 1)};
 }
 
-// Marks the levels at which her box overlaps the area, or comes this near.
+// Marks the heights at which her box overlaps the area, or comes this near.
 void Terrain::mark(const Box& area, Places Row::*what, double near) {
     const Places places = places_within(area.left - near, area.right + near);
     const auto [first, last] = heights_within({0, area.top - near, 0, area.bottom + near});

@@ -63,9 +63,10 @@ int main(int count, char** arguments) {
         if (mishap.empty()) continue;
         ++mishaps;
         print_mishap(world, round, mishap);
-        if (!pictures.empty())
-            write_png(pictures / (std::to_string(round) + ".png"),
-                      ScreenCapture(world.view().size, 2).take(world));
+        if (pictures.empty()) continue;
+        std::filesystem::create_directories(pictures);
+        write_png(pictures / (std::to_string(round) + ".png"),
+                  ScreenCapture(world.view().size, 2).take(world));
     }
     std::cout << R"({"hours": )" << frames / (60 * minute) << R"(, "mishaps": )" << mishaps
               << "}\n";
