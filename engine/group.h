@@ -20,7 +20,7 @@ private:
     }
 };
 
-// Finds instances that never move by their position, without looking at those far away.
+// Finds scenery by its position, without looking at what is far away.
 class Grid : Cells {
 public:
     void reset(Point room);
@@ -102,7 +102,7 @@ public:
     template <class Do> void each(Do act) const {
         each_read_only([&](Instance& it) { act(*Instance::release_from_grids(&it)); });
     }
-    // With these two, `act` only reads; it calls release_from_grids() for any that it changes.
+    // With these two, `act` only reads, or calls release_from_grids() for any that it changes.
     template <class Do> void each_read_only(Do act) const {
         for (std::size_t i = 0, end = all_.size(); i < end; ++i)
             if (all_[i]->awake()) act(*all_[i]);

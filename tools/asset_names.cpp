@@ -69,7 +69,7 @@ std::string sprites(const fs::path& assets, const fs::path& out) {
                      "expected: name frames width,height x,y left,top,right,bottom speed");
             if (!fs::exists(folder / (name + ".png"))) stop(list, line, name + " has no picture");
             if (const auto [it, is_new] = families.try_emplace(name, family); !is_new)
-                stop(list, line, name + " is taken: " + it->second + " has one");
+                stop(list, line, name + " already exists in " + it->second);
             names += "extern const Sprite " + name + ";\n";
             definitions += "extern const Sprite " + name + "{\"" + name + "\", \"" + family +
                            "\", " + std::to_string(frames) + ", {" + size + "}, {" + origin +
@@ -93,12 +93,12 @@ std::string fonts(const fs::path& assets, const fs::path& out) {
             std::string letter;
             in >> letter;
             if (letter == "height" && in >> height) return;
-            double left = 0, width = 0, step = 0;
+            double left = 0, width = 0, advance = 0;
             if (letter == "space") letter = " ";
-            if (letter.size() != 1 || letter[0] < ' ' || !(in >> left >> width >> step))
-                stop(file, line, "expected: letter left width step");
+            if (letter.size() != 1 || letter[0] < ' ' || !(in >> left >> width >> advance))
+                stop(file, line, "expected: letter left width advance");
             std::ostringstream entry;
-            entry << '{' << left << ", " << width << ", " << step << '}';
+            entry << '{' << left << ", " << width << ", " << advance << '}';
             letters[static_cast<std::size_t>(letter[0])] = entry.str();
         });
         names += "extern const Font " + name + ";\n";

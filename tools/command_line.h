@@ -14,7 +14,7 @@
     stop("invalid argument: " + argument + " (see " + tool + " --help)");
 }
 
-// Prints the help and ends the program if that is what they ask for.
+// Prints the help and ends the program if the arguments ask for it.
 inline std::vector<std::string> read_arguments(int count, char** arguments, const char* help) {
     std::vector<std::string> all(arguments + 1, arguments + count);
     if (std::ranges::none_of(all, [](const auto& it) { return it == "--help" || it == "-h"; }))

@@ -3,8 +3,8 @@
 #include <filesystem>
 #include <iostream>
 
-// An empty folder of its own, gone with this object. It is in memory where possible: 1,000 saves
-// take a disk ten seconds.
+// A new, empty folder that is deleted with this object. It is in memory where possible: writing
+// 1,000 saves to a disk takes ten seconds.
 struct TemporaryFolder {
     std::filesystem::path path;
     TemporaryFolder() {

@@ -128,7 +128,7 @@ def measure_play(minutes):
     print(f'{minutes} minutes of play, {len(work)} pictures; put back on course {detours} times')
     print(f'waits of more than 2 frames for a file: {sum(it > 2 for it in waits)}; '
           f'the longest {max(waits, default=0):.0f} frames')
-    print(f'step and painter per picture: {work[len(work) * 99 // 100]:.1f} ms at the 99th percentile, '
+    print(f'step and painting per picture: {work[len(work) * 99 // 100]:.1f} ms at the 99th percentile, '
           f'{work[len(work) // 2]:.1f} at the median')
     print(f'peak memory of the page: {memory:.0f} MB', flush=True)
 

@@ -1,5 +1,5 @@
 // pictures FOLDER: lays out every picture as a texture holds it, and compresses it for download.
-// FOLDER/pictures.txt says where the frames and letters are.
+// FOLDER/pictures.txt says where the frames and glyphs are.
 #include "engine/show/sheet.h"
 #include "fonts.h"
 
