@@ -44,7 +44,7 @@ def scarf(sketch, x, y, wave, drop):
 
 def eagle(sketch, tilt=-52, head=(20, -30, 0), wings=(-62, 0), far=None, legs=((-4, 24, 0), (8, 25, 0)), beak=0, wave=0, drop=60,
           tail=0):
-    """tilt: of the trunk; head: x, y, turn; wings: raised, open; legs: x, y, turn."""
+    """tilt: of the trunk; head: x, y, angle; wings: raised, open; legs: x, y, angle."""
     hx, hy, turn = head
     place = at(hx, hy, turn)
     neck = sketch.add(('white', outline([(hx - 13, hy + 2), (hx + 9, hy + 7), (hx * .55 + 12, hy * .45 + 4), (hx * .2 - 8, hy * .4 - 3)])))

@@ -196,7 +196,7 @@ def moved(frame, x):
 def mother_bear(mood, count=10):
     """She faces left, as she does wherever she speaks."""
     frames = []
-    for i, frame in enumerate(vodo.idle(count)):
+    for frame in vodo.idle(count):
         if mood == 'sad':
             for volume in frame:
                 volume.uses = [({

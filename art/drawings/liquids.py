@@ -38,7 +38,7 @@ def glints(canvas, depth, phase, colour, amount):
 
 def surface(frame, ramp, alpha, band, line):
     canvas, phase = Canvas(), 2 * pi * frame / FRAMES
-    deep, base, bright, glint = RAMP[ramp][1:5]
+    base, bright, glint = RAMP[ramp][2:5]
     top = LEVEL + .9 * np.sin(TURN * X + phase) + .5 * np.sin(2 * TURN * X - phase)
     lower = top + band + .8 * np.sin(2 * TURN * X + phase + 1) + .5 * np.sin(3 * TURN * X - phase)
     canvas.fill(Y > top, base, alpha)

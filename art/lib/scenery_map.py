@@ -164,7 +164,7 @@ class Map:
         return picture, left * self.zoom, top * self.zoom
 
     def put(self, layers, where, size=1, shadow=True):
-        """layers: drawings that stand on 0,0, back to front, each with its bevel; without one it is painted on."""
+        """layers: drawings that stand on 0,0, back to front, each with its bevel; 0 for painted marks."""
         key = (tuple(layers), size)
         if key not in self.drawn:
             kit = Kit()

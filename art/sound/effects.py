@@ -76,8 +76,9 @@ def read(path):
             continue
         if word not in LAYERS and word != 'room' or not OPTIONS.issuperset(options):
             raise scores.ScoreError(f'{path}:{number}: unknown layer or option in "{word} {rest}"')
-        if options.get('mat', 'wood') not in MATERIALS:
-            raise scores.ScoreError(f'{path}:{number}: no material is called {options["mat"]}')
+        for material in options.get('mat', 'wood').split('|'):
+            if material not in MATERIALS:
+                raise scores.ScoreError(f'{path}:{number}: no material is called {material}')
         effects[-1].layers.append((word, options))
     return effects
 

@@ -1,4 +1,4 @@
-"""The hollow tree's face, and its rings."""
+"""An owl's face in the hollow tree, and the tree's rings."""
 from landmark import ramp, render, soft
 from mural import oval
 
