@@ -160,6 +160,18 @@ TEST(Food, GoesIntoTheFirstFreeSlot) {
     EXPECT_EQ(scene.count<obj_chickenleg>(), 1);  // one too many
 }
 
+TEST(Boss, CanBeTouchedWhileItsNameIsShown) {
+    for (const RoomNumber room : {rm_boss1, rm_boss2, rm_boss4}) {
+        Arena arena(room);
+        auto shows_name = [&] { return arena.first<obj_bossnameplate>() != nullptr; };
+        auto hearts = [&] { return arena.boss().touch(*arena.first<obj_player>()).hearts; };
+        arena.until(300, shows_name);
+        EXPECT_EQ(hearts(), 0);
+        arena.until(300, [&] { return !shows_name(); });
+        EXPECT_GT(hearts(), 0);
+    }
+}
+
 TEST(OldWolf, WaitsUntilHisNameHasBeenShown) {
     Arena arena;
     const double health = state.health;

@@ -96,7 +96,8 @@ void Boss::created() {
 
 obj_player::Blow Boss::touch(const obj_player& hero) const {
     obj_player::Blow blow = Enemy::touch(hero);
-    blow.hearts = in_ending() ? 0 : fight.contact_damage;
+    // Players often run or leap in, and may be inside it before they can see it.
+    blow.hearts = in_ending() || is_being_introduced() ? 0 : fight.contact_damage;
     return blow;
 }
 

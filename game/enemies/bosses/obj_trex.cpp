@@ -156,7 +156,6 @@ struct obj_trex : Boss {
     obj_player::Blow touch(const obj_player& hero) const override {
         obj_player::Blow blow = Boss::touch(hero);
         blow.red_frames = red_frames;
-        if (is_being_introduced()) blow.hearts = 0;  // she may run into it while its name is shown
         return blow;
     }
 
