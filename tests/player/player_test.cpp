@@ -332,6 +332,7 @@ TEST(Defeat, RespawnsHerWhereTheModeSays) {
         state.maxhp = 6;
         state.health = 1;
         hero.held = true;
+        hero.facing = left;
         int frames = 0;
         while (state.health <= 1 && frames < 1000) scene.run_frame(), ++frames;
         scene.run_frame();
@@ -342,6 +343,7 @@ TEST(Defeat, RespawnsHerWhereTheModeSays) {
         EXPECT_EQ(scene.count<obj_roomname>(), 0);  // she knows it
         EXPECT_TRUE(scene.first<FadeIn>());         // and the screen fades in
         EXPECT_FALSE(hero.held);
+        EXPECT_EQ(hero.facing, it.back_in == it.room ? left : right);  // into the room
         EXPECT_GE(state.score, 401);
         EXPECT_LE(state.score, 470);
     }
