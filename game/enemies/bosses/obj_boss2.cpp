@@ -142,9 +142,11 @@ struct obj_boss2 : Boss {
         set_alarm(barf, 38);
     }
 
-    // While he falls, the view shows where he will land.
+    // With room for his health bar. While he falls, the view shows where he will land.
     std::optional<Box> camera_target() const override {
-        return box(0, std::max(0.0, left_half.y - y));
+        Box shown = box(0, std::max(0.0, left_half.y - y));
+        shown.top -= 20;
+        return shown;
     }
 
     obj_player::Blow touch(const obj_player& hero) const override {
