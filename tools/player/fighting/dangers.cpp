@@ -1,6 +1,6 @@
 #include "tools/player/fighting/dangers.h"
 
-#include "game/enemies/enemy.h"
+#include "game/enemies/bosses/boss.h"
 #include "game/enemies/shots/enemy_rocket.h"
 #include "game/enemies/shots/obj_bomberbomb.h"
 #include "game/level/scenery/solids.h"
@@ -87,7 +87,10 @@ void Dangers::watch(const obj_player& hero, Person* person) {
                  then.at.y + (seen_speed.y + fall / 2) * late - threat.y});
     };
     hero.each<HurtsOnTouch>([&](const HurtsOnTouch& it) {
-        if (it.touch(hero).hearts > 0) notice(it, false);
+        // She also keeps clear of a boss that is only harmless while its name is shown.
+        const auto* boss = dynamic_cast<const Boss*>(&it);
+        if (it.touch(hero).hearts > 0 || (boss && boss->fight.contact_damage > 0))
+            notice(it, false);
     });
     hero.each<EnemyShot>([&](const EnemyShot& it) {
         if (!it.tagged) notice(it, true);
