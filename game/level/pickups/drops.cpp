@@ -54,6 +54,19 @@ void Drop::created() {
     each_touching<Solid>([&](const Solid& roof) {
         rests_from_ = std::max(rests_from_, roof.box().bottom + y - box().top);
     });
+    if (touching<Solid>(0, rests_from_ - y)) leave_ground();
+}
+
+// Bats also die deep in the ground, where nobody could get at what they drop.
+void Drop::leave_ground() {
+    constexpr double step = 4, furthest = 160;
+    for (double way = step; way <= furthest; way += step)
+        for (const Point by : {Point{0, -way}, Point{-way, 0}, Point{way, 0}, Point{0, way}}) {
+            if (touching<Solid>(by.x, by.y)) continue;
+            x += by.x;
+            rests_from_ = y += by.y;
+            return;
+        }
 }
 
 void Drop::fly_off(int number) { launch(coin_directions[number], flying_off); }
