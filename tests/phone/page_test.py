@@ -116,6 +116,11 @@ def change(name, words):
     (SITE / name).write_text(re.sub('|'.join(words), lambda it: words[it[0]], text))
 
 
+def is_new(browser):
+    with contextlib.suppress(RuntimeError):     # while the page reloads
+        return browser.run('return Module.calledRun && Module.isNew')
+
+
 def update(browser, address):
     """Uploads a new version, file by file. It waits until it is complete, and takes over where the old one can't
     go on."""
@@ -128,11 +133,8 @@ def update(browser, address):
             raise RuntimeError(f'with the new {name}, the new version is {found}')
 
     browser.open(address)       # still the old one
-
-    def is_new():
-        with contextlib.suppress(RuntimeError):     # while the page reloads
-            return browser.run('Module.wanted ??= fetch_file("gone.webp"); return Module.calledRun && Module.isNew')
-    until('the new version begins where the old one lacks a picture', is_new, seconds=60)
+    browser.run('fetch_file("gone.webp")')
+    until('the new version begins where the old one lacks a picture', lambda: is_new(browser), seconds=60)
 
 
 def play(browser, address, server):
@@ -162,6 +164,7 @@ def play_from_old_page(browser, address, _):
     browser.run('await (await fetch(".")).blob()')
     change('index.html', put_new_version())
     browser.open(address)
+    until('the new version begins', lambda: is_new(browser))
     Player(browser, address).begin()
 
 
