@@ -17,19 +17,15 @@ TEST(Drops, LandOnlyOnLedgesBelowWhereTheyAppeared) {
     EXPECT_EQ(gem.vspeed, 0);
 }
 
-TEST(Drops, LeaveTheGroundInWhichABatDied) {
-    Scene scene;
-    scene.lay_floor();
-    for (const double x : {500, 532, 564}) scene.raise_wall(x, 2);
-    const struct {
-        Point died;
-        double floor;
-    } cases[] = {{{548, floor_y - 60}, floor_y - 64},  // it rests on top of the wall,
-                 {{510, floor_y - 20}, floor_y}};      // or beside it
-    for (const auto& it : cases) {
-        auto& coin = scene.create<obj_silvercoin>(it.died.x, it.died.y);
+TEST(Drops, LeaveTheGroundOnHerSide) {
+    for (const bool above : {false, true}) {
+        Scene scene;
+        scene.lay_floor();
+        for (const double x : {500, 532, 564}) scene.raise_wall(x, 3);
+        scene.hero(above ? 548 : 400).y -= above ? 96 : 0;
+        auto& coin = scene.create<obj_silvercoin>(540, floor_y - 40);
         scene.run(60);
-        EXPECT_NEAR(coin.box().bottom, it.floor, 1);
+        EXPECT_NEAR(coin.box().bottom, floor_y - (above ? 96 : 0), 1);
         EXPECT_FALSE(coin.touching<Solid>());
     }
 }

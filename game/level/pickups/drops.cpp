@@ -57,16 +57,17 @@ void Drop::created() {
     if (touching<Solid>(0, rests_from_ - y)) leave_ground();
 }
 
-// Bats also die deep in the ground, where nobody could get at what they drop.
+// Bats also die deep in the ground. What they drop there comes out on her side of it.
 void Drop::leave_ground() {
-    constexpr double step = 4, furthest = 160;
-    for (double way = step; way <= furthest; way += step)
-        for (const Point by : {Point{0, -way}, Point{-way, 0}, Point{way, 0}, Point{0, way}}) {
-            if (touching<Solid>(by.x, by.y)) continue;
-            x += by.x;
-            rests_from_ = y += by.y;
-            return;
-        }
+    const auto* hero = first<obj_player>();
+    if (!hero) return;
+    const Point way{hero->x - x, hero->y - y};
+    for (double part = 0; part < 1; part += 0.02) {
+        if (touching<Solid>(way.x * part, way.y * part)) continue;
+        x += way.x * part;
+        rests_from_ = y += way.y * part;
+        return;
+    }
 }
 
 void Drop::fly_off(int number) { launch(coin_directions[number], flying_off); }
