@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double running = 6;  // px a frame
+constexpr double running_speed = 6;  // px a frame
 // The room looks the same at both ends of this stretch.
 constexpr double scenery_end = 352, scenery_length = scenery_repeats_after * cell_size;
 constexpr double road = 288, apart = 32, below_road = 88;
@@ -17,7 +17,7 @@ constexpr int card_after = 60;
 // The expansion's end: Wren and Dadoza run to school, for as long as anybody watches.
 struct obj_expansionendingcontrol : KeepsRoomAwake {
     obj_expansionendingcontrol() {
-        hspeed = -running;
+        hspeed = -running_speed;
         depth = depths::hero;
     }
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double walking = 2;
+constexpr double walking_speed = 2;
 constexpr double wall_reach = 11;
 constexpr Point ledge_reach{50, 27};
 constexpr double range = 300;
@@ -55,7 +55,7 @@ struct obj_hulkingbandit : Enemy {
         stay_in_room();
         fall_or_stand();
         check_both_sides();
-        walk(walking);
+        walk(walking_speed);
         apply_frost_and_poison();
         stop_if_swordstunned();
         pose_for_ending();

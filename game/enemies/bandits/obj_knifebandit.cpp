@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr double walking = 4;
+constexpr double walking_speed = 4;
 constexpr double stab_range = 20, stab_height = 10;
 constexpr int stab_frames = 15;
 constexpr double turning_range = 150, turning_height = 10;
@@ -44,7 +44,7 @@ struct obj_knifebandit : Enemy {
         fall_or_stand();
         turn_at_walls(5);
         turn_at_ledges(35);
-        walk(walking);
+        walk(walking_speed);
         stop_if_swordstunned();
         apply_frost_and_poison();
         pose_for_ending(left, left);

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double walking = 4, fall_gravity = 0.3;
+constexpr double walking_speed = 4, fall_gravity = 0.3;
 constexpr double turning_range = 100, turning_height = 10;
 constexpr int turning_cooldown = 150;  // frames
 constexpr int hp_bonus = 10;  // in every mode, for those already there when the room starts
@@ -47,7 +47,7 @@ struct obj_shieldbandit : Enemy {
         fall_or_stand(fall_gravity);
         turn_at_walls(5);
         if (!stunned) turn_at_ledges(50, 10);
-        walk(walking);
+        walk(walking_speed);
         if (hero_is_hurt()) hspeed = 0;  // however far away she is
         apply_frost_and_poison();
         stop_if_stunned();

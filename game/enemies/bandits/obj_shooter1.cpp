@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double walking = 3;
+constexpr double walking_speed = 3;
 constexpr Point muzzle{8, 12};
 constexpr double bullet_speed = 10;
 constexpr int second_shot_after = 10, pose_frames = 20;
@@ -49,7 +49,7 @@ struct obj_shooter1 : Enemy {
         die_in_water();
         stay_in_room();
         fall_or_stand();
-        if (!firing) walk(walking);
+        if (!firing) walk(walking_speed);
         apply_frost_and_poison();
         stop_if_swordstunned();
         pose_for_ending(left, left);

@@ -22,7 +22,7 @@ constexpr Point berth{352, 448};
 constexpr Box near_berth{346, 442, 356, 454};
 constexpr double parking_speed = 3;
 
-constexpr double sinking = 0.3, sinks_to = 64;  // above floor or lava
+constexpr double fall_gravity = 0.3, sinks_to = 64;  // above floor or lava
 constexpr double claw_ahead = 150, beam_below = 15;
 
 // The pilot.
@@ -129,7 +129,7 @@ struct obj_boss7 : Boss {
         if (pilot.y > y - max_lift) pilot.y -= lifts_off;
         hspeed = 0;
         sprite = &spr_hovershipdamage;
-        gravity = sinking;
+        gravity = fall_gravity;
         if (touching<AnyOf<obj_wall, obj_watersurface>>(0, sinks_to + vspeed)) gravity = vspeed = 0;
     }
 

@@ -16,12 +16,12 @@
 namespace {
 
 constexpr Point thrown{4, -6};
-constexpr double weight = 0.2;
+constexpr double fall_gravity = 0.2;
 constexpr int ending_after = 90, glasses_off_after = 500;  // frames
 constexpr Point puffs[] = {{0, 0},  {-30, 0}, {30, 0},   {-60, 0},   {60, 0},  {0, 30},  {0, -30},
                            {0, 60}, {0, -60}, {30, -30}, {-30, -30}, {30, 30}, {-30, 30}};
 
-constexpr double sinking = 1, glasses_sinking = 0.8, starts_lower = 12, on_his_back = 270;
+constexpr double sinking_speed = 1, glasses_speed = 0.8, starts_lower = 12, on_his_back = 270;
 constexpr double bottom = 3230, between_towers = 224;
 constexpr double view_rests_at = 2984, high_view_rests_at = 2924;  // with the pond in sight
 constexpr double behind_ground = depths::ground + 1;               // the pond swallows both
@@ -32,7 +32,7 @@ struct obj_glasses : Instance {
     obj_glasses() {
         sprite = &spr_glasses;
         depth = behind_ground;
-        vspeed = glasses_sinking;
+        vspeed = glasses_speed;
     }
 };
 
@@ -54,7 +54,7 @@ struct obj_finalboss3 : Enemy {
         angle = on_his_back;
         animation_speed = 0.5;
         y += starts_lower;
-        vspeed = sinking;
+        vspeed = sinking_speed;
         set_alarm(glasses_off, glasses_off_after);
         for (View& view : world->views) view.follows = id;
     }
@@ -102,7 +102,7 @@ struct obj_finalboss3 : Enemy {
             show(spr_vezivivfallglasses);
             hspeed = thrown.x;
             vspeed = thrown.y;
-            gravity = weight;
+            gravity = fall_gravity;
             set_alarm(ending, ending_after);
             break;
         case ending:

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double walking = 3;
+constexpr double walking_speed = 3;
 constexpr double swipe_range = 20;
 constexpr int swipe_frames = 14, reaching_frames = 4;  // the last of them
 constexpr int swipes_every = 60;
@@ -51,7 +51,7 @@ struct obj_ent : Enemy {
         turn_at_walls(5);
         turn_at_ledges(40);
         swipe_at_hero();
-        if (!swiping()) walk(walking);
+        if (!swiping()) walk(walking_speed);
         stop_if_swordstunned();
         apply_frost_and_poison();
         pose_for_ending();

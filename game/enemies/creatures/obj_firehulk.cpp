@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr double walking = 4;
+constexpr double walking_speed = 4;
 constexpr int first_breath_after = 30, pose_frames = 8;
 
 const EnemyTraits firehulk{
@@ -53,7 +53,7 @@ struct obj_firehulk : Enemy {
         stay_in_room();
         fall_or_stand();
         turn_at_walls_and_ledges();
-        walk(walking);
+        walk(walking_speed);
         apply_frost_and_poison();
         stop_if_swordstunned();
         turn_sprite(side_to_face());

@@ -7,9 +7,10 @@
 
 namespace {
 
-constexpr double flying = 3;
+constexpr double flying_speed = 3;
 constexpr double chasing_range = 220, stinging_range = 50;
-constexpr Point along_walls[] = {{0, -flying}, {0, flying}, {-flying, 0}, {flying, 0}};
+constexpr Point along_walls[] = {
+    {0, -flying_speed}, {0, flying_speed}, {-flying_speed, 0}, {flying_speed, 0}};
 
 extern const HpByRoom hp_by_room;  // at the end of this file
 
@@ -59,7 +60,8 @@ struct obj_ghost : Enemy {
         const auto* hero = first<obj_player>();
         if (!hero || gap<obj_player>() >= chasing_range) return;
         if (stinging() && hero_is_hurt()) return;
-        const double share = flying / std::max(flying, std::hypot(hero->x - x, hero->y - y));
+        const double share =
+            flying_speed / std::max(flying_speed, std::hypot(hero->x - x, hero->y - y));
         const Point move = steer({(hero->x - x) * share, (hero->y - y) * share});
         x += move.x;
         y += move.y;

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr double walking = 3;
+constexpr double walking_speed = 3;
 constexpr int wind_up_frames = 5, follow_through_frames = 5;
 
 const EnemyTraits merman{
@@ -48,7 +48,7 @@ struct obj_merman : Enemy {
         if (touching<obj_waterfill>(0, 1)) vspeed = gravity = 0;
         turn_at_ledges(50, 27);
         turn_at_walls(5);
-        if (!throwing) walk(walking);
+        if (!throwing) walk(walking_speed);
         stop_if_swordstunned();
         apply_frost_and_poison();
         pose_for_ending(right, right);

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double walking = 3;
+constexpr double walking_speed = 3;
 constexpr Point hand{20, 5};
 constexpr int wind_up_frames = 8, pose_frames = 18;
 
@@ -48,7 +48,7 @@ struct obj_skeleton : Enemy {
         stay_in_room();
         fall_or_stand_on_any_solid();
         turn_at_walls_and_ledges();
-        walk(walking);
+        walk(walking_speed);
         stop_if_swordstunned();
         pose_for_ending(right, right);
         if (in_ending()) sprite = &spr_skeleton;

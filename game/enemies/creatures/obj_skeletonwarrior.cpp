@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double walking = 4;
+constexpr double walking_speed = 4;
 constexpr double threat_range = 32;
 constexpr int first_throw = 90;
 constexpr Point hand{20, 5};
@@ -55,7 +55,7 @@ struct obj_skeletonwarrior : Enemy {
         stay_in_room();
         fall_or_stand();
         if (touching<Ground>(0, 2)) vspeed = 0;
-        walk(walking);
+        walk(walking_speed);
         turn_at_walls_and_ledges();
         stop_if_swordstunned();
         pose_for_ending(left, left);

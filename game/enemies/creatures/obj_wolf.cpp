@@ -3,7 +3,7 @@
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 
-constexpr double walking = 4;
+constexpr double walking_speed = 4;
 constexpr double bite_range = 30;
 constexpr int bite_frames = 12;
 constexpr double turning_range = 100, turning_height = 20;
@@ -60,7 +60,7 @@ void Wolf::patrol() {
     turn_at_walls(1);
     turn_at_ledges(50);
     turn_at_ledges(10);
-    walk(walking);
+    walk(walking_speed);
     apply_frost_and_poison();
     if (state.newgameplus == 1) turn_to_hero_behind(turning_range, turning_height);
     stop_if_swordstunned();

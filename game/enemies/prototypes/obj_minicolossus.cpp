@@ -8,7 +8,7 @@
 namespace {
 
 constexpr double size = 0.6;
-constexpr double walking = 4;
+constexpr double walking_speed = 4;
 constexpr double wall_reach = 5, ledge_reach = 74;
 constexpr double above_floor = 10;  // lower walls don't count
 constexpr double swing_range = 80, swing_height = 40;
@@ -63,7 +63,7 @@ struct obj_minicolossus : Enemy {
     void patrol() {
         turn_at_walls(wall_reach);
         turn_at_ledges(ledge_reach);
-        walk(walking);
+        walk(walking_speed);
     }
 
     void swing_at_hero() {

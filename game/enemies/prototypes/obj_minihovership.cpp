@@ -6,7 +6,7 @@
 namespace {
 
 constexpr double size = 0.5;
-constexpr double flying = 4;
+constexpr double flying_speed = 4;
 constexpr double wall_reach = 64;
 
 const HpByRoom hp_by_room =
@@ -48,7 +48,7 @@ struct obj_minihovership : Enemy {
     void step() override {
         die_without_hp();
         stay_in_room();
-        fly_between_walls(flying, wall_reach);
+        fly_between_walls(flying_speed, wall_reach);
         stop_if_swordstunned();
         pose_for_ending();
         stop_in_web();

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double flying = 4;
+constexpr double flying_speed = 4;
 constexpr double wall_reach = 5;
 constexpr double hatch_below = 8;
 
@@ -47,7 +47,7 @@ struct obj_bomber : Enemy {
     void step() override {
         die_without_hp();
         stay_in_room();
-        fly_between_walls(flying, wall_reach);
+        fly_between_walls(flying_speed, wall_reach);
         stop_if_swordstunned();
         apply_frost_and_poison();
         pose_for_ending();

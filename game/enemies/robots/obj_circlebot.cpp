@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double crawling = 2;
+constexpr double crawling_speed = 2;
 constexpr double spin = 4, upright = 359;  // degrees
 constexpr double half_a_cell = 16;
 constexpr double orb_speed = 4, prize_speed = 5;
@@ -56,8 +56,8 @@ struct obj_circlebot : Enemy {
         die_without_hp();
         stay_in_room();
         turn_at_corners();
-        hspeed = side == Side::top ? crawling : side == Side::bottom ? -crawling : 0;
-        vspeed = side == Side::right ? crawling : side == Side::left ? -crawling : 0;
+        hspeed = side == Side::top ? crawling_speed : side == Side::bottom ? -crawling_speed : 0;
+        vspeed = side == Side::right ? crawling_speed : side == Side::left ? -crawling_speed : 0;
         stop_if_swordstunned();
         pose_for_ending();
         stop_in_web();

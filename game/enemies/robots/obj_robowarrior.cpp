@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double walking = 2;
+constexpr double walking_speed = 2;
 constexpr int first_attack = 60, volley_frames = 10;
 constexpr int rockets = 2;  // in each of the two volleys
 constexpr Point muzzle{40, -2};
@@ -59,7 +59,7 @@ struct obj_robowarrior : Enemy {
         stay_in_room();
         fall_or_stand();
         turn_at_walls_and_ledges();
-        if (!firing) walk(walking);
+        if (!firing) walk(walking_speed);
         stop_if_swordstunned();
         pose_for_ending(left, left);
     }

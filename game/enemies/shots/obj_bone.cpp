@@ -3,7 +3,7 @@
 #include "game/level/scenery/solids.h"
 #include "sprites/enemies.h"
 
-constexpr double flying = 6;
+constexpr double flying_speed = 6;
 constexpr double spin = 40;  // degrees a frame
 constexpr double wall_reach = 1;
 
@@ -12,7 +12,7 @@ const ParryDamage parry_damage{1, {{{Foe::skeleton}, 10}}};
 
 obj_bone::obj_bone() : RedirectedShot(bone, parry_damage) {}
 
-void obj_bone::created() { fly_at_hero(flying); }
+void obj_bone::created() { fly_at_hero(flying_speed); }
 
 void obj_bone::step() {
     angle -= spin;

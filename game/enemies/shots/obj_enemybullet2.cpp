@@ -2,7 +2,7 @@
 
 #include "sprites/enemies.h"
 
-constexpr double flying = 12, aim_below = 16;
+constexpr double flying_speed = 12, aim_below = 16;
 constexpr int life = 60;  // frames
 
 const EnemyShotTraits bullet{
@@ -13,7 +13,7 @@ const ParryDamage parry_damage{
 obj_enemybullet2::obj_enemybullet2() : RedirectedShot(bullet, parry_damage) {}
 
 void obj_enemybullet2::created() {
-    fly_at_hero(flying, aim_below);
+    fly_at_hero(flying_speed, aim_below);
     set_alarm(end, life);
 }
 

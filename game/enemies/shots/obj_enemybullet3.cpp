@@ -3,7 +3,7 @@
 #include "game/enemies/enemy.h"
 #include "sprites/enemies.h"
 
-constexpr double flying = 10;
+constexpr double flying_speed = 10;
 constexpr int life = 40;  // frames
 
 const EnemyShotTraits bullet{.sprite = spr_enemybullet3};
@@ -18,7 +18,7 @@ void obj_enemybullet3::created() {
         if (it.is(Foe::shield_bandit) && (!bandit || it.id < bandit->id)) bandit = &it;
     });
     const auto* hero = first<obj_player>();
-    hspeed = flying * (bandit ? bandit->facing : hero && hero->x < x ? left : right);
+    hspeed = flying_speed * (bandit ? bandit->facing : hero && hero->x < x ? left : right);
     set_alarm(end, life);
 }
 

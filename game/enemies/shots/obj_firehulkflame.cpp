@@ -5,7 +5,7 @@
 #include "sprites/effects.h"
 #include "sprites/enemies.h"
 
-constexpr double flying = 6;
+constexpr double flying_speed = 6;
 
 const EnemyShotTraits flame_ball{.sprite = spr_firehulkflame,
                                  .blow = {.hearts = 3, .safe_frames = 20, .red_frames = 5},
@@ -17,7 +17,7 @@ const ParryDamage parry_damage{
 
 obj_firehulkflame::obj_firehulkflame() : RedirectedShot(flame_ball, parry_damage) {}
 
-void obj_firehulkflame::created() { fly_at_hero(flying); }
+void obj_firehulkflame::created() { fly_at_hero(flying_speed); }
 
 void obj_firehulkflame::step() {
     if (touching<Solid>()) burst();

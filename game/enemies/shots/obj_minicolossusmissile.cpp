@@ -3,7 +3,7 @@
 #include "game/level/effects/effects.h"
 #include "sprites/enemies.h"
 
-constexpr double rising = 2, hunting = 5;
+constexpr double rising_speed = 2, hunting_speed = 5;
 constexpr int rise_frames = 30, life = 150;
 
 const EnemyShotTraits missile{.sprite = spr_minicolossusmissile};
@@ -12,7 +12,7 @@ const ParryDamage parry_damage{10, {{Foes{Foe::small_blob} + bosses_from_the_eag
 obj_minicolossusmissile::obj_minicolossusmissile() : RedirectedShot(missile, parry_damage) {}
 
 void obj_minicolossusmissile::created() {
-    vspeed = -rising;
+    vspeed = -rising_speed;
     set_alarm(turn, rise_frames);
     set_alarm(end, life);
 }
@@ -26,7 +26,7 @@ void obj_minicolossusmissile::alarm(int which) {
 
 void obj_minicolossusmissile::step() {
     if (!tagged) {
-        if (hunting_) fly_at_hero(hunting);
+        if (hunting_) fly_at_hero(hunting_speed);
         end_at_walls();
         hurt_hero();
         check_parry();

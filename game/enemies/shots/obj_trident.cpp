@@ -6,7 +6,7 @@
 #include "game/weapons/shots/hero_shot.h"
 #include "sprites/enemies.h"
 
-constexpr double flying = 6;
+constexpr double flying_speed = 6;
 constexpr Attack broken[] = {Attack::bullet, Attack::sniper_bullet, Attack::flame,
                              Attack::blade,  Attack::bomb,          Attack::mine,
                              Attack::laser,  Attack::boomerang,     Attack::rocket};
@@ -18,7 +18,7 @@ obj_trident::obj_trident() : RedirectedShot(trident, parry_damage) {}
 
 void obj_trident::created() {
     play_unless_playing(*world, snd_enemythrow);
-    fly_at_hero(flying);
+    fly_at_hero(flying_speed);
 }
 
 void obj_trident::step() {

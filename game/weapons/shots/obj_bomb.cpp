@@ -7,7 +7,7 @@
 #include "sprites/weapons.h"
 
 constexpr int fuse = 40, fuse_pictures = 4;  // frames, and pictures for each form
-constexpr double weight = 0.6, hop = 5;
+constexpr double fall_gravity = 0.6, hop = 5;
 constexpr int sparks = 4;
 
 static const ShotTraits thrown{.attack = Attack::bomb,
@@ -26,7 +26,7 @@ static const OnCollision<&obj_bomb::break_gate> meets_gates;
 
 obj_bomb::obj_bomb() : Explosive(thrown) {
     animation_speed = 0;
-    gravity = weight;
+    gravity = fall_gravity;
 }
 
 void obj_bomb::created() {

@@ -8,7 +8,7 @@
 #include "sprites/weapons.h"
 
 constexpr int settling = 2, arming = 10, blinking = 10, lifetime = 600;  // frames
-constexpr double weight = 0.3;
+constexpr double fall_gravity = 0.3;
 constexpr double charged_size = 2;
 constexpr int sparks = 4;
 
@@ -62,7 +62,7 @@ void obj_mine::alarm(int which) {
 void obj_mine::step() {
     if (far_outside_room() && y > 0) return remove();
     go_off_in_water();
-    gravity = touching<Solid>(0, 1) ? 0 : weight;
+    gravity = touching<Solid>(0, 1) ? 0 : fall_gravity;
     if (gravity == 0) vspeed = 0;
     if (armed_ && !smacked_) strike_all();
 }

@@ -7,7 +7,7 @@
 
 static const OnCollision<&obj_boss5projectile::break_on> breaks_on_walls;
 
-constexpr double flying = -5;  // backwards: its picture points left
+constexpr double flying_speed = -5;  // backwards: its picture points left
 constexpr std::array leftward{-30, -15, 0, 15, 30, 45, 60},
     rightward{160, 175, 180, 195, 210, 225, 240};
 
@@ -20,7 +20,7 @@ void obj_boss5projectile::created() {
     const auto* hero = first<obj_player>();
     const auto& rays = hero && hero->x > x ? rightward : leftward;
     angle = world->random.one_of(rays);
-    launch(angle, flying);
+    launch(angle, flying_speed);
 }
 
 void obj_boss5projectile::step() {

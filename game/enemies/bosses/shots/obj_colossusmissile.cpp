@@ -6,7 +6,7 @@
 #include "sprites/bosses.h"
 #include "sprites/set6.h"
 
-constexpr double flying = 8;
+constexpr double flying_speed = 8;
 constexpr double turn = 100;                  // degrees a frame
 constexpr int min_fuel = 60, max_fuel = 120;  // frames
 constexpr double parry_damage = 20;
@@ -18,7 +18,7 @@ obj_colossusmissile::obj_colossusmissile() : ReturnedShot(missile, Foe::colossus
 
 void obj_colossusmissile::created() {
     ReturnedShot::created();
-    launch(0, flying);
+    launch(0, flying_speed);
     play(*world, snd_rocket);
     set_alarm(fuel_out, world->random.integer(min_fuel, max_fuel));
 }

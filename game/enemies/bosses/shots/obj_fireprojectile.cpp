@@ -6,7 +6,7 @@
 #include "game/level/scenery/solids.h"
 #include "sprites/bosses.h"
 
-constexpr double flying = 8;
+constexpr double flying_speed = 8;
 constexpr double highest_throw = 160, lowest_throw = 225;  // degrees
 
 const EnemyShotTraits fire_ball{.sprite = spr_fireprojectile,
@@ -20,12 +20,12 @@ obj_fireprojectile::obj_fireprojectile() : RedirectedShot(fire_ball, parry_damag
 
 void obj_fireprojectile::throw_from_perch() {
     angle = world->random.real(highest_throw, lowest_throw);
-    launch(angle, flying);
+    launch(angle, flying_speed);
 }
 
 void obj_fireprojectile::drop() {
     angle = straight_down;
-    launch(angle, flying);
+    launch(angle, flying_speed);
 }
 
 void obj_fireprojectile::step() {
