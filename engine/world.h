@@ -233,8 +233,8 @@ template <class Solid> void Instance::bounce() {
         x -= std::exchange(moved_.x, 0);
         y -= std::exchange(moved_.y, 0);
     }
-    const bool sideways = touching<Solid>(hspeed, 0), upright = touching<Solid>(0, vspeed);
-    const bool corner = !sideways && !upright && touching<Solid>(hspeed, vspeed);
-    if (sideways || corner) hspeed = -hspeed;
-    if (upright || corner) vspeed = -vspeed;
+    const bool horizontal = touching<Solid>(hspeed, 0), vertical = touching<Solid>(0, vspeed);
+    const bool corner = !horizontal && !vertical && touching<Solid>(hspeed, vspeed);
+    if (horizontal || corner) hspeed = -hspeed;
+    if (vertical || corner) vspeed = -vspeed;
 }

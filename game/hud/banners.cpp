@@ -26,12 +26,12 @@ void Banner::make_way() { age_ = std::max(age_, length - fade_out); }
 void Banner::before_draw() {
     const View& view = world->view();
     alpha = std::min({1.0, age_ / double(fade_in), (length - age_) / double(fade_out)});
-    const double still_to_come = slide * std::max(0.0, 1 - age_ / double(fade_in));
+    const double offset = slide * std::max(0.0, 1 - age_ / double(fade_in));
     x = view.centre().x;
-    y = view.y + below_top - still_to_come;
+    y = view.y + below_top - offset;
     if (at_bottom) {
         x -= left_of_middle;
-        y = view.box().bottom - above_bottom + still_to_come;
+        y = view.box().bottom - above_bottom + offset;
     }
     if (const auto* hero = first<obj_player>(); hero && hero->box().overlaps(box()))
         alpha *= alpha_over_hero;

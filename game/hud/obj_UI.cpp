@@ -66,7 +66,7 @@ Point corner(const World& world) { return {world.view().x - world.sides.left, wo
 obj_UI::obj_UI() { depth = depths::hud; }
 
 void obj_UI::created() {
-    checkhealthsound = state.health <= one_heart;
+    beep_on_cooldown_ = state.health <= one_heart;
     refresh_weapons();
     set_alarm(levels, first_levels);
     set_alarm(refresh, first_refresh);
@@ -91,10 +91,10 @@ void obj_UI::alarm(int which) {
         set_alarm(refresh, refresh_frames);
         break;
     case blink:
-        healthflash = !healthflash;
+        last_heart_white_ = !last_heart_white_;
         set_alarm(blink, blink_frames);
         break;
-    case beep_cooldown_end: checkhealthsound = false; break;
+    case beep_cooldown_end: beep_on_cooldown_ = false; break;
     }
 }
 
@@ -107,11 +107,11 @@ void obj_UI::step() {
 }
 
 void obj_UI::beep_at_last_heart() {
-    if (state.health != one_heart || state.chickenlegactive == 1 || checkhealthsound) return;
+    if (state.health != one_heart || state.chickenlegactive == 1 || beep_on_cooldown_) return;
     if (state.emergencybuttonbought == 1 && emergency_button_.was_recently_armed()) return;
     if (state.soundmute == 1 || world->sounds.playing(snd_lowhealth)) return;
     play(*world, snd_lowhealth);
-    checkhealthsound = true;
+    beep_on_cooldown_ = true;
     set_alarm(beep_cooldown_end, beep_cooldown);
 }
 
@@ -160,7 +160,7 @@ void obj_UI::draw_hearts() const {
         state.health >= min_health_with_new_heart && first<obj_heartUI>() ? 1 : 0;
     const int hearts = static_cast<int>(state.health) - 1 - on_their_way;
     Look look = sized(at.heart_scale);
-    look.silhouette = hearts == 1 && healthflash;
+    look.silhouette = hearts == 1 && last_heart_white_;
     draw_heart_row(*this, hearts, {x + at.first_heart, y + at.heart_y}, at.heart_step, look);
 }
 

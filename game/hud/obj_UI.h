@@ -18,8 +18,8 @@ private:
     void draw_hearts() const;
 
     EmergencyButton emergency_button_;
-    bool healthflash = false;       // the last heart blinks
-    bool checkhealthsound = false;  // the beep is on cooldown
+    bool last_heart_white_ = false;  // it blinks
+    bool beep_on_cooldown_ = false;
 };
 
 // What the latest coins add up to, beside their count.

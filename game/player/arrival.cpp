@@ -21,9 +21,9 @@ constexpr int arrival = 10;                    // frames
 constexpr Point out_of_sight{64, -64};
 
 static bool shows_video_ad(RoomNumber room) {
-    constexpr RoomNumber calm[] = {rm_start,  rm_town,   rm_level1,
-                                   rm_level2, rm_ending, rm_endingregular};
-    return !is_boss_room(room) && !std::ranges::count(calm, room);
+    constexpr RoomNumber without_ads[] = {rm_start,  rm_town,   rm_level1,
+                                          rm_level2, rm_ending, rm_endingregular};
+    return !is_boss_room(room) && !std::ranges::count(without_ads, room);
 }
 
 static const OnCollision<&obj_player::enter> enters_doors;

@@ -143,7 +143,7 @@ void obj_player::regenerate() {
     if (state.beefregen == 1) {
         heal();
         next = regeneration_check;
-        if (++beeftimes_ >= beef_hearts) state.beefregen = beeftimes_ = 0;
+        if (++hearts_from_beef_ >= beef_hearts) state.beefregen = hearts_from_beef_ = 0;
     }
     set_alarm(regeneration, next);
 }

@@ -155,15 +155,15 @@ void HeroCamera::follow(const obj_player& hero) {
     choose_floor(hero);
 
     const bool fights = boss_to_show(hero).has_value(), falls = !hero.grounded && hero.vsp > 0;
-    Pace upright = fights ? brisk : calm;
+    Pace vertical = fights ? brisk : calm;
     // Until she is below her last floor another jump may come, and a fast view would have to turn.
-    if (falls && floor_ > stood_) upright = hero.box().bottom > stood_ ? falling : dipping;
+    if (falls && floor_ > stood_) vertical = hero.box().bottom > stood_ ? falling : dipping;
     for (auto& [size, corner, speed] : viewports_) {
         const Point to = goal(hero, size);
         const Spans her = showing(hero, fights ? fight_margin : hero_margin, size),
                     room = inside_room(*hero.world, size);
         speed = {next_speed(corner.x, speed.x, to.x, sideways, her.x, moved.x),
-                 next_speed(corner.y, speed.y, to.y, upright, her.y, moved.y)};
+                 next_speed(corner.y, speed.y, to.y, vertical, her.y, moved.y)};
         if (to.y > corner.y) speed.y = std::min(speed.y, (to.y - corner.y) * braking);
         const Point next = room.nearest(
             showing(hero, min_hero_margin, size).nearest({corner.x + speed.x, corner.y + speed.y}));

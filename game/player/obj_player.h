@@ -128,7 +128,7 @@ private:
     bool is_red_ = false;
     int dodge_side_ = right;
     double level_of_hearts_ = 1;
-    int beeftimes_ = 0;
+    int hearts_from_beef_ = 0;
     bool splashed_ = false;  // no second splash until she has left the water
 
     // Bends her picture as if her body had weight.

@@ -29,7 +29,7 @@ bool open_scene(World& world, int number, std::function<void()> afterwards) {
 void obj_storyscene::begin(const StoryScene& scene) {
     scene_ = &scene;
     depth = depths::story;
-    canpress_ = first_tap_lock;
+    locked_for_ = first_tap_lock;
     last_step_ = world->now;
     state.roomstart = 1;
     if (auto* hero = first<obj_player>()) hero->disable_controls();
@@ -72,9 +72,9 @@ void obj_storyscene::tapped_anywhere() {
         characterstoshow = characterstoshow2 = max_line_length;
         return;
     }
-    if (canpress_ > 0) return;
+    if (locked_for_ > 0) return;
     ++nextscene;
-    canpress_ = tap_lock;
+    locked_for_ = tap_lock;
     characterstoshow = characterstoshow2 = 0;
     if (!closing()) return;
     mark_seen(scene_->number);
@@ -89,7 +89,7 @@ void obj_storyscene::step() {
     // A card covered the scene, and let the room's music go on when it left.
     if (std::exchange(last_step_, world->now) < world->now - 1) start_music();
     freeze_enemies();
-    if (canpress_ > 0) --canpress_;
+    if (locked_for_ > 0) --locked_for_;
     fade_portraits();
 }
 

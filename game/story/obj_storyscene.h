@@ -40,7 +40,7 @@ private:
 
     const StoryScene* scene_ = nullptr;
     std::function<void()> afterwards_;
-    int canpress_ = 0;  // frames until a page can be turned
+    int locked_for_ = 0;  // frames until a page can be turned
     int last_step_ = 0;
     bool wren_leaves_ = false, closed_ = false;
     std::array<double, static_cast<int>(Speaker::count)> alphas_{};

@@ -18,13 +18,13 @@ void Talker::created() {
 }
 
 bool Talker::stop_hero() {
-    if (!talk_ || talkedto_ || !opens(*talk_, *this) || has_spoken()) return false;
+    if (!talk_ || has_stopped_hero_ || !opens(*talk_, *this) || has_spoken()) return false;
     first<obj_player>()->disable_controls();
-    return talkedto_ = true;
+    return has_stopped_hero_ = true;
 }
 
 void Talker::alarm(int which) {
-    if (which == poll) talkedto_ ? set_alarm(open, 1) : set_alarm(poll, poll_every);
+    if (which == poll) has_stopped_hero_ ? set_alarm(open, 1) : set_alarm(poll, poll_every);
     if (which == open) speak();
 }
 

@@ -21,5 +21,5 @@ private:
 
     const int first_poll_;
     std::optional<Talk> talk_;
-    bool talkedto_ = false;
+    bool has_stopped_hero_ = false;
 };

@@ -51,19 +51,19 @@ void obj_survivalcontrol::alarm(int which) {
     case first_wave:
         remove_all<obj_pickupflare>();
         wave = 1;
-        enemyspawn = drawwave = true;
+        spawn_due_ = shows_banner_ = true;
         set_alarm(banner_end, banner_frames);
         break;
-    case banner_end: drawwave = checkspawn = false; break;
+    case banner_end: shows_banner_ = clear_locked_ = false; break;
     case cleared:
         save_all();
         set_alarm(next_wave, between_waves);
         set_alarm(unlock, between_waves + locked_frames);
         set_alarm(banner_end, between_waves + banner_frames);
-        checkspawn = true;
+        clear_locked_ = true;
         if (wave > 0 && wave < last_wave) place_flares(wave + 1);
         break;
-    case unlock: changewave = false; break;
+    case unlock: wave_locked_ = false; break;
     case next_wave: advance(); break;
     case reward:
         create<obj_gemspawner>(round.fountain.x, round.fountain.y)
@@ -80,12 +80,12 @@ void obj_survivalcontrol::alarm(int which) {
 void obj_survivalcontrol::advance() {
     remove_all<obj_pickupflare>();
     if (wave > last_wave) return;
-    if (!changewave) {
+    if (!wave_locked_) {
         if (++wave > last_wave) return;
-        drawwave = changewave = true;
-        healthrefill = refills(wave);
+        shows_banner_ = wave_locked_ = true;
+        refill_due_ = refills(wave);
     }
-    enemyspawn = true;
+    spawn_due_ = true;
 }
 
 // The cheat key beats the wave.
@@ -97,12 +97,12 @@ void obj_survivalcontrol::key_pressed(Key key) {
 }
 
 void obj_survivalcontrol::step() {
-    if (std::exchange(healthrefill, false)) state.health = state.maxhp;
-    if (std::exchange(enemyspawn, false)) return spawn();
+    if (std::exchange(refill_due_, false)) state.health = state.maxhp;
+    if (std::exchange(spawn_due_, false)) return spawn();
     remove_strays();
     if (wave == 0 || wave > last_wave || first<Enemy>()) return;
-    if (!checkspawn) set_alarm(cleared, 1);
-    if (wave == last_wave && !checkfinish) finish();
+    if (!clear_locked_) set_alarm(cleared, 1);
+    if (wave == last_wave && !is_won_) finish();
 }
 
 void obj_survivalcontrol::place_flares(int coming_wave) {
@@ -138,7 +138,7 @@ void obj_survivalcontrol::remove_strays() {
 }
 
 void obj_survivalcontrol::finish() {
-    checkfinish = true;
+    is_won_ = true;
     set_alarm(reward, before_reward);
     if (&round == &round3) set_alarm(blade_gun, 1);
     post_achievement(round.achievement, state.*round.achieved);
@@ -150,9 +150,9 @@ void obj_survivalcontrol::draw() const {
     auto say = [&](std::string_view text, double to_left, double above) {
         draw_text(font2, text, {hero->x - to_left, hero->y - above});
     };
-    if (checkfinish) {
+    if (is_won_) {
         say(round.complete, round.complete_left, banner_above);
-    } else if (drawwave) {
+    } else if (shows_banner_) {
         say("WAVE " + std::to_string(wave), banner_left, banner_above);
         if (refills(wave)) say("Health Refill", refill_left, refill_above);
     }

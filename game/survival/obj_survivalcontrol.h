@@ -23,10 +23,10 @@ private:
     void remove_strays();
     void finish();
 
-    bool drawwave = false;      // the wave's banner shows
-    bool enemyspawn = false;    // the wave comes in this frame,
-    bool healthrefill = false;  // and her hearts with it
-    bool checkspawn = false;    // the next wave can't count as beaten yet
-    bool changewave = false;    // a wave has only just begun, and is not skipped
-    bool checkfinish = false;   // the round is won
+    bool shows_banner_ = false;
+    bool spawn_due_ = false;     // the wave comes in this frame,
+    bool refill_due_ = false;    // and her hearts with it
+    bool clear_locked_ = false;  // the next wave can't count as beaten yet
+    bool wave_locked_ = false;   // a wave has only just begun, and is not skipped
+    bool is_won_ = false;
 };

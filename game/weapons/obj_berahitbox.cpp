@@ -41,7 +41,7 @@ obj_berahitbox::obj_berahitbox() {
 
 void obj_berahitbox::created() {
     set_alarm(0, life);
-    decochoose_ = choose_prize(world->random);
+    prize_choice_ = choose_prize(world->random);
     play_swordsound(*world);
 }
 
@@ -52,7 +52,7 @@ void obj_berahitbox::step() {
     y = bear->y + below;
     xscale = size * bear->facing;
     for (Enemy* it : TouchedEnemies(*this, targets)) maul(*it, bear->facing);
-    if (!gone()) claw_decorations(*this, decochoose_);
+    if (!gone()) claw_decorations(*this, prize_choice_);
 }
 
 void obj_berahitbox::maul(Enemy& enemy, int side) {

@@ -13,5 +13,5 @@ struct obj_berahitbox : Instance {
 private:
     void maul(Enemy&, int side);
 
-    int decochoose_ = 0;  // what every decoration in its path drops
+    int prize_choice_ = 0;  // what every decoration in its path drops
 };

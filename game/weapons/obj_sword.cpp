@@ -31,7 +31,7 @@ obj_sword::obj_sword() { depth = depths::shot; }
 
 void obj_sword::created() {
     set_alarm(0, life);
-    decochoose_ = choose_prize(world->random);
+    prize_choice_ = choose_prize(world->random);
     play_swordsound(*world);
 }
 
@@ -46,7 +46,7 @@ void obj_sword::step() {
     angle -= turn * hero->facing;
     ++age_;
     cut_enemies();
-    smash_decoration(*this, decochoose_);
+    smash_decoration(*this, prize_choice_);
 }
 
 void obj_sword::cut_enemies() {

@@ -19,6 +19,6 @@ private:
     void cut(Enemy&);
 
     int age_ = 0;
-    int decochoose_ = 0;  // what every decoration in its path drops
+    int prize_choice_ = 0;  // what every decoration in its path drops
     bool spent_ = false;
 };

@@ -65,7 +65,7 @@ struct obj_greatweb : Instance {
 // A thread costs no hearts, but holds the hero until she cuts it.
 struct obj_boss3projectile : EnemyShot {
     enum Alarm : int { loosens = first_free_alarm };
-    bool holdingwren = false, allowdestroy = false;
+    bool holds_hero = false, can_be_cut = false;
 
     obj_boss3projectile() : EnemyShot(thread) {}
 
@@ -79,17 +79,17 @@ struct obj_boss3projectile : EnemyShot {
 
     void step() override {
         if (touching<Solid>()) return remove();
-        if (obj_player* hero = hero_in_reach(); hero && !hero->held && !holdingwren) grab(*hero);
-        if (allowdestroy && gap<obj_sword>() <= traits.parry_reach) remove();
+        if (obj_player* hero = hero_in_reach(); hero && !hero->held && !holds_hero) grab(*hero);
+        if (can_be_cut && gap<obj_sword>() <= traits.parry_reach) remove();
         end_outside_room();
     }
 
     void grab(obj_player&);
 
-    void alarm(int) override { allowdestroy = true; }
+    void alarm(int) override { can_be_cut = true; }
 
     void removed() override {
-        if (auto* hero = first<obj_player>(); hero && holdingwren) hero->held = false;
+        if (auto* hero = first<obj_player>(); hero && holds_hero) hero->held = false;
     }
 };
 
@@ -99,7 +99,7 @@ struct obj_boss3 : Boss {
     enum Alarm : int { turn = 2, volley, volley_end, dig, leave, warn, leap, climb, name, grip };
     enum class Phase { nothing, crawling, shooting, lurking, climbing };
     Phase phase = Phase::nothing;
-    bool warped = false;  // he is far away
+    bool is_away = false;
 
     obj_boss3() : Boss(web_spider) {}
 
@@ -118,7 +118,7 @@ struct obj_boss3 : Boss {
     void step() override {
         if (!common_step()) return;
         turn_to_hero();
-        if (warped && !first<Spider>()) come_back();
+        if (is_away && !first<Spider>()) come_back();
         switch (phase) {
         case Phase::nothing: break;
         case Phase::crawling:
@@ -159,7 +159,7 @@ struct obj_boss3 : Boss {
         if (out_of_hp()) return;  // his loot must fall where she can get it
         x = far_away.x;
         y = far_away.y;
-        warped = true;
+        is_away = true;
         if (count<Spider>() > max_brood) return;
         for (const Point place : brood_places) spawn_spider(*world, place);
     }
@@ -167,7 +167,7 @@ struct obj_boss3 : Boss {
     void come_back() {
         x = burrow.x;
         y = burrow.y;
-        warped = false;
+        is_away = false;
         sprite = &spr_boss3climb;
         phase = Phase::crawling;
         set_alarm(warn, 60);
@@ -240,7 +240,7 @@ struct obj_boss3 : Boss {
 
     // While he is in his burrow, the view shows its mouth.
     std::optional<Box> camera_target() const override {
-        if (warped) return std::nullopt;
+        if (is_away) return std::nullopt;
         return box(0, std::max(0.0, roof - box().top));
     }
 
@@ -261,7 +261,7 @@ void obj_boss3projectile::grab(obj_player& hero) {
     x = hero.x;
     y = hero.y + hangs_above;
     hspeed = vspeed = hero.vsp = 0;
-    holdingwren = hero.held = true;
+    holds_hero = hero.held = true;
     hero.flashing = 5;
     play(*world, *traits.hurt_sound);
     hero.throw_sparks();

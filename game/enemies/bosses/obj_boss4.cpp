@@ -70,7 +70,7 @@ struct obj_boss4 : Boss {
         gliding  // for a frame, between two of the others
     };
     Phase phase = Phase::sitting;
-    int firenumber = 0;
+    int fire_timer = 0;
 
     obj_boss4() : Boss(eagle) {}
 
@@ -85,7 +85,7 @@ struct obj_boss4 : Boss {
         // Not common_step(), which would keep him inside the room.
         if (in_ending() || is_being_introduced()) return;
         die_without_hp();
-        firenumber = (firenumber + 1) % fire_beat;
+        fire_timer = (fire_timer + 1) % fire_beat;
         gravity = fall_gravity;
         if (touching<Solid>(0, 1)) gravity = vspeed = 0;  // a ledge in his way doesn't lift him
         switch (phase) {
@@ -125,13 +125,13 @@ struct obj_boss4 : Boss {
 
     void throw_from_perch() {
         turn_to_hero();
-        if (firenumber % 2 == 1 && count<obj_fireprojectile>() <= max_fires)
+        if (fire_timer % 2 == 1 && count<obj_fireprojectile>() <= max_fires)
             create<obj_fireprojectile>(x - 20, y).throw_from_perch();
     }
 
     void sweep(int side, Point to) {
         fly(side, to, sweeping_speed);
-        if (firenumber == 1) create<obj_fireprojectile>(x, y + 80).drop();
+        if (fire_timer == 1) create<obj_fireprojectile>(x, y + 80).drop();
     }
 
     void climb_above_hero() {

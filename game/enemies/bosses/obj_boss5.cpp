@@ -55,7 +55,7 @@ const BossTraits queen{
 // The hive hides the lid and bursts with it. Boulders are scenery and have no step, so it also
 // keeps count of what its stingers do to them.
 struct obj_hive : Instance {
-    std::map<int, int> timeshit;  // by the boulder's id
+    std::map<int, int> hits;  // by the boulder's id
 
     obj_hive() {
         sprite = &spr_hive;
@@ -66,7 +66,7 @@ struct obj_hive : Instance {
         each<obj_boulder>([this](obj_boulder& boulder) {
             if (boulder.y <= lid.top || boulder.y > holes.back().y) return;
             if (boulder.gap<obj_boss5projectile>() > wear_reach) return;
-            if (++timeshit[boulder.id] < boulder_lasts) return;
+            if (++hits[boulder.id] < boulder_lasts) return;
             create<obj_smallpuff>(boulder.x, boulder.y);
             boulder.remove();
         });
@@ -86,10 +86,10 @@ struct obj_boss5 : Boss {
     enum Alarm : int { call = 1, climb, warn, dive, dive_end, settle, stun_end, name };
     enum class Phase { resting, calling, climbing, diving, returning };
     Phase phase = Phase::resting;
-    bool hitgroundstun = false;  // she lies where she crashed, whatever the phase
-    bool fire = false;           // true in every other frame
+    bool has_crashed = false;  // and lies there stunned, whatever the phase
+    bool odd_frame = false;
     bool has_called = false;
-    Point wrenspot;
+    Point dive_target;
 
     obj_boss5() : Boss(queen) { placed_by_feet = false; }
 
@@ -104,15 +104,15 @@ struct obj_boss5 : Boss {
         if (in_ending()) return;
         die_without_hp();  // also while her name is shown
         stay_in_room();
-        fire = !fire;
+        odd_frame = !odd_frame;
         if (is_being_introduced()) return;
 
-        if (phase == Phase::calling && fire) call_stingers();
+        if (phase == Phase::calling && odd_frame) call_stingers();
         if (phase == Phase::climbing) fly_up();
-        if (phase == Phase::diving && !hitgroundstun) dive_at_spot();
+        if (phase == Phase::diving && !has_crashed) dive_at_target();
         if (phase == Phase::returning) fly_home();
         if (phase == Phase::resting) hold(spr_queenbee);
-        if (hitgroundstun) hold(spr_queenbeehurt);
+        if (has_crashed) hold(spr_queenbeehurt);
 
         turn_to_hero();
         if (phase == Phase::returning) turn_sprite(right);
@@ -138,13 +138,13 @@ struct obj_boss5 : Boss {
         if (x < dive_start_x) set_alarm(dive, 1);
     }
 
-    void dive_at_spot() {
+    void dive_at_target() {
         if (sprite == &spr_queenbeehurt) return;  // still dazed
-        fly_to(wrenspot, diving_speed, spr_queenbeesting);
+        fly_to(dive_target, diving_speed, spr_queenbeesting);
         if (touching<obj_player>() || x < dive_end_x) phase = Phase::returning;
         if (!touching<AnyOf<obj_wall, obj_boulder>>(0, vspeed)) return;
         shake_ground(crash_shaking);
-        hitgroundstun = true;
+        has_crashed = true;
         set_alarm(stun_end, stun_length);
     }
 
@@ -178,16 +178,16 @@ struct obj_boss5 : Boss {
             break;
         case dive:
             phase = Phase::diving;
-            if (hero) wrenspot = {hero->x, hero->y + aim_below};
+            if (hero) dive_target = {hero->x, hero->y + aim_below};
             set_alarm(dive_end, max_dive);
             break;
         case dive_end:
-            if (hitgroundstun)
+            if (has_crashed)
                 set_alarm(dive_end, gathers_herself);
             else
                 phase = Phase::returning;
             break;
-        case stun_end: hitgroundstun = false; break;
+        case stun_end: has_crashed = false; break;
         case settle:
             phase = Phase::resting;
             set_alarm(call, rest);

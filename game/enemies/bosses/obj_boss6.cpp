@@ -47,9 +47,9 @@ const BossTraits colossus{
 // walks after her.
 struct obj_boss6 : Boss {
     enum Alarm : int { rush = 1, swing, aim, barrage, slam, follow, arrive = 9, name = 11 };
-    bool rushwren = false, unleashmissiles = false;
-    bool stillonground = false;  // it walks after her, even while it swings
-    int firemissiles = 0;
+    bool rushing = false, firing = false;
+    bool following = false;  // even while it swings
+    int missile_timer = 0;
 
     obj_boss6() : Boss(colossus) {}
 
@@ -71,15 +71,15 @@ struct obj_boss6 : Boss {
 
     void step() override {
         if (!common_step()) return;
-        firemissiles = (firemissiles + 1) % missile_every;
-        if (!unleashmissiles) fall_or_stand_on_any_solid(fall_gravity);
+        missile_timer = (missile_timer + 1) % missile_every;
+        if (!firing) fall_or_stand_on_any_solid(fall_gravity);
         turn_to_hero();
         const auto* hero = first<obj_player>();
         if (!hero) return;
-        if (rushwren) rush_at(*hero);
+        if (rushing) rush_at(*hero);
         if (x <= left_bound || x >= right_bound) hspeed = 0;
-        if (unleashmissiles) fire();
-        if (stillonground) walk_after(*hero);
+        if (firing) fire();
+        if (following) walk_after(*hero);
     }
 
     void rush_at(const obj_player& hero) {
@@ -92,7 +92,7 @@ struct obj_boss6 : Boss {
 
     void fire() {
         sprite = &spr_boss4missile;
-        if (firemissiles == 1 && count<obj_colossusmissile>() < max_missiles)
+        if (missile_timer == 1 && count<obj_colossusmissile>() < max_missiles)
             create<obj_colossusmissile>(x + rack.x, y + rack.y);
     }
 
@@ -103,7 +103,7 @@ struct obj_boss6 : Boss {
 
     // At the ends of its hall it can't rush, and waits for her, but not while she shoots at it.
     HitResult apply_hit(const Hit& hit) override {
-        if (rushwren && hspeed == 0 && !is_being_introduced()) set_alarm(swing, 1);
+        if (rushing && hspeed == 0 && !is_being_introduced()) set_alarm(swing, 1);
         return Boss::apply_hit(hit);
     }
 
@@ -117,12 +117,12 @@ struct obj_boss6 : Boss {
         case arrive: shake_ground(0); break;  // it staggers her, but not the view
         case name: introduce(); break;
         case rush:
-            stillonground = false;
-            rushwren = true;
+            following = false;
+            rushing = true;
             break;
         case swing:
             hspeed = 0;
-            rushwren = false;
+            rushing = false;
             show(spr_boss4swing);
             set_alarm(slam, slam_after);
             set_alarm(aim, swing_length);
@@ -132,18 +132,18 @@ struct obj_boss6 : Boss {
             play_unless_playing(*world, snd_colossushitground);
             break;
         case aim:
-            rushwren = false;
+            rushing = false;
             sprite = &spr_boss4missile;
             set_alarm(barrage, aiming);
             break;
         case barrage:
             stop();
-            unleashmissiles = true;
+            firing = true;
             set_alarm(follow, barrage_length);
             break;
         case follow:
-            unleashmissiles = false;
-            stillonground = true;
+            firing = false;
+            following = true;
             sprite = &spr_boss4;
             hspeed = 0;
             set_alarm(rush, walk_length);

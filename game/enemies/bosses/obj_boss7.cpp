@@ -75,9 +75,9 @@ struct DeckPlank : obj_platform {
 // through it; a blade makes it sink for a while.
 struct obj_boss7 : Boss {
     enum Alarm : int { claw = 1, set_off, stun_end, claw_check, beam, name = 8, invincible_end };
-    bool movelock = false;  // it has set off
+    bool has_set_off = false;
     bool invincible = false;
-    bool idling = false, stay = false;  // on its way to its berth, and there
+    bool parking = false, parked = false;
     Point pilot;
     std::array<Ref<DeckPlank>, 4> deck;
 
@@ -104,15 +104,15 @@ struct obj_boss7 : Boss {
         die_without_hp();
         if (hp <= flees_at) pilot.x += fleeing_speed;
         stay_in_room();
-        if (movelock) patrol();
+        if (has_set_off) patrol();
         if (x >= turns_left_at) facing = left;
         if (touching<obj_boulder>(-turns_before_boulder, 0)) facing = right;
         if (stunned)
             sink();
-        else if (movelock)
+        else if (has_set_off)
             vspeed = y >= cruises_above ? -rising_speed : 0;
-        if (idling && movelock) park();
-        if (stay && movelock) stop();
+        if (parking && has_set_off) park();
+        if (parked && has_set_off) stop();
     }
 
     // Within one hit point below a step it keeps its speed.
@@ -136,13 +136,13 @@ struct obj_boss7 : Boss {
     void park() {
         fly_towards(berth, parking_speed);
         if (!near_berth.contains({x, y})) return;
-        idling = false;
-        stay = true;
+        parking = false;
+        parked = true;
     }
 
     void send_claw() {
         sprite = &spr_hovershipfire;
-        idling = true;
+        parking = true;
         hspeed = 0;
         set_alarm(claw_check, first_claw_check);
         create<obj_boss7claw>(x + claw_ahead * facing, y).angle = xscale < 0 ? 180 : 0;
@@ -156,7 +156,7 @@ struct obj_boss7 : Boss {
             break;
         case claw_check:
             if (first<obj_boss7claw>()) return set_alarm(claw_check, claw_check_every);
-            idling = stay = false;
+            parking = parked = false;
             sprite = &spr_hovership;
             break;
         case beam:
@@ -173,7 +173,7 @@ struct obj_boss7 : Boss {
             set_alarm(invincible_end, invincible_for);
             break;
         case invincible_end: invincible = false; break;
-        case set_off: movelock = true; break;
+        case set_off: has_set_off = true; break;
         case name: introduce(); break;
         default: Boss::alarm(which);
         }

@@ -8,7 +8,7 @@
 #include "game/sound.h"
 #include "sprites/bosses.h"
 
-constexpr double hpclaw = 65;
+constexpr double claw_hp = 65;
 constexpr double turn = 10;  // degrees a frame
 constexpr double reach = 2;
 constexpr double carrying_speed = 3, lowering_speed = 1;
@@ -24,7 +24,7 @@ obj_boss7claw::obj_boss7claw() : Enemy(claw) {
 }
 
 void obj_boss7claw::created() {
-    hp = hpclaw;
+    hp = claw_hp;
     launch(angle, one_of({4, 5, 6}));
 }
 
@@ -32,14 +32,14 @@ void obj_boss7claw::step() {
     die_without_hp();
     auto* hero = first<obj_player>();
     if (!hero || hero->is_out_of_play()) return stop();
-    if (!held) hunt(*hero);
+    if (!has_hero) hunt(*hero);
     if (gap<obj_player>() <= reach) {
-        if (!held) play(*world, snd_impactsound2);
+        if (!has_hero) play(*world, snd_impactsound2);
         hero->throw_sparks();
-        held = true;
+        has_hero = true;
     }
-    if (held) carry(*hero);
-    if (held && y > world->room.size.y) remove();
+    if (has_hero) carry(*hero);
+    if (has_hero && y > world->room.size.y) remove();
 }
 
 void obj_boss7claw::hunt(const obj_player& hero) {
@@ -53,8 +53,8 @@ void obj_boss7claw::carry(obj_player& hero) {
     hero.x = x;
     hero.y = y;
     hero.vsp = 0;
-    dunk = dunk || near_enough.contains({x, y});
-    if (dunk)
+    lowering = lowering || near_enough.contains({x, y});
+    if (lowering)
         launch(straight_down, lowering_speed);
     else
         launch(direction_from({x, y}, over_the_lava), carrying_speed);
@@ -80,5 +80,5 @@ static void push_out_of_walls(obj_player& hero) {
 
 void obj_boss7claw::removed() {
     create<obj_smallpuff>(x, y);
-    if (auto* hero = first<obj_player>(); hero && held) push_out_of_walls(*hero);
+    if (auto* hero = first<obj_player>(); hero && has_hero) push_out_of_walls(*hero);
 }

@@ -4,8 +4,8 @@
 // The hovership's claw. It hunts the hero through walls, carries her to the lava and lowers her
 // into it, unless she breaks it first: her hands stay free.
 struct obj_boss7claw : Enemy {
-    bool held = false;  // it has her
-    bool dunk = false;  // over the lava
+    bool has_hero = false;
+    bool lowering = false;  // into the lava
 
     obj_boss7claw();
     void created() override;

@@ -98,7 +98,7 @@ struct obj_finalboss : Boss {
     enum Alarm : int { next_move = 1, name = 2 };
     std::size_t turn = 0;  // in the timetable
     Move move = Move::hover;
-    int firemissile = 0;
+    int seeker_timer = 0;
 
     obj_finalboss() : Boss(villain) {
         placed_by_feet = false;
@@ -123,12 +123,12 @@ struct obj_finalboss : Boss {
 
     void step() override {
         if (!common_step()) return;
-        firemissile = (firemissile + 1) % seeker_every;
+        seeker_timer = (seeker_timer + 1) % seeker_every;
         if (first<obj_player>()) turn_sprite(side_of_hero());
         switch (move) {
         case Move::hover: break;
         case Move::seekers:
-            if (firemissile == 1) create<obj_finalbossprojectile>(x, y);
+            if (seeker_timer == 1) create<obj_finalbossprojectile>(x, y);
             break;
         case Move::rise: fly_to({x, lowest}, rising_speed, y <= lowest); break;
         case Move::missiles: fire_missiles(); break;

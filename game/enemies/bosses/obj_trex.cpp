@@ -49,9 +49,9 @@ const Pose idle{spr_mallatohn, spr_wolfhurtidle}, howl{spr_wolfhowl, spr_wolfhur
 // comes near on the ground.
 struct obj_trex : Boss {
     enum Alarm : int { cry = 2, warn = 4, lunge = 7, lunge_end = 8, name = 10, ready = 11 };
-    int pacing = 0;          // the side it walks towards
-    bool attacking = false;  // it has bitten once: from then on walls stop it
-    bool lunged = false;     // it must catch its breath
+    int pacing = 0;           // the side it walks towards
+    bool has_bitten = false;  // from then on walls stop it
+    bool lunged = false;      // it must catch its breath
 
     obj_trex() : Boss(old_wolf) {}
 
@@ -87,13 +87,13 @@ struct obj_trex : Boss {
             hspeed = walking_speed;
             if (touching<Solid>(wall_reach, -above_floor)) hspeed = 0, pacing = left;
         }
-        if (attacking && touching<Solid>(wall_reach, -above_floor)) hspeed = 0;
+        if (has_bitten && touching<Solid>(wall_reach, -above_floor)) hspeed = 0;
         if (pacing == left) {
             show_pose(idle, left);
             hspeed = -walking_speed;
             if (touching<Solid>(-left_wall_reach, -above_floor)) hspeed = 0, pacing = right;
         }
-        if (attacking && touching<Solid>(-wall_reach, -above_floor)) hspeed = 0;
+        if (has_bitten && touching<Solid>(-wall_reach, -above_floor)) hspeed = 0;
         const bool stands = hspeed == 0 && (sprite == &idle.whole || sprite == &idle.wounded);
         if (stands) frame = 0;  // or it would walk on the spot
     }
@@ -136,7 +136,7 @@ struct obj_trex : Boss {
             break;
         case lunge:
             if (is_being_introduced()) break;
-            attacking = true;
+            has_bitten = true;
             play(*world, snd_wolfbite);
             show_pose(bite, facing);
             hspeed = lunging_speed * facing;

@@ -74,8 +74,8 @@ void Spider::fall_or_land() {
 }
 
 void Spider::drown() {
-    if (checkwater_ || !touching<obj_watersurface>()) return;
-    checkwater_ = true;
+    if (has_drowned_ || !touching<obj_watersurface>()) return;
+    has_drowned_ = true;
     set_alarm(death, 1);
 }
 

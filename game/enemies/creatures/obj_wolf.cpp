@@ -67,8 +67,8 @@ void Wolf::patrol() {
 }
 
 void Wolf::bite_at_hero() {
-    if (checkattack_ || gap<obj_player>() > bite_range) return;
-    checkattack_ = true;
+    if (is_biting_ || gap<obj_player>() > bite_range) return;
+    is_biting_ = true;
     set_alarm(bite, 1);
 }
 
@@ -83,7 +83,7 @@ void Wolf::alarm(int which) {
         break;
     case bite_end:
         if (!swordstunned) play(*world, snd_direwolfbite);
-        checkattack_ = false;
+        is_biting_ = false;
         sprite = &traits.sprite;
         break;
     default: Enemy::alarm(which);

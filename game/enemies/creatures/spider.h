@@ -21,7 +21,7 @@ private:
     const Sprite& leaping_;
     const double leap_speed_;
     bool jumping_ = false;
-    bool checkwater_ = false;  // it has drowned
+    bool has_drowned_ = false;
 };
 
 void spawn_spider(World&, Point);  // a common one

@@ -18,5 +18,5 @@ protected:
 
 private:
     const Sprite& biting_;
-    bool checkattack_ = false;  // a bite is under way
+    bool is_biting_ = false;
 };

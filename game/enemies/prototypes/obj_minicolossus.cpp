@@ -40,7 +40,7 @@ const EnemyTraits minicolossus{
 // hurts. Beaten, it slides on for a second, firing one missile at the start and another at the end.
 struct obj_minicolossus : Enemy {
     enum Alarm : int { swing = 1, swing_end = 2, breakdown = 3, rest_end = first_free_alarm };
-    bool checkattack = false;  // from the start of a swing to the end of the rest after it
+    bool is_busy = false;  // from the start of a swing to the end of the rest after it
     bool dying = false;
 
     obj_minicolossus() : Enemy(minicolossus) { xscale = yscale = size; }
@@ -68,10 +68,10 @@ struct obj_minicolossus : Enemy {
 
     void swing_at_hero() {
         const auto* hero = first<obj_player>();
-        if (!hero || checkattack || swordstunned || dying || gap<obj_player>() > swing_range ||
+        if (!hero || is_busy || swordstunned || dying || gap<obj_player>() > swing_range ||
             std::abs(hero->y - y) > swing_height)
             return;
-        checkattack = true;
+        is_busy = true;
         set_alarm(swing, 1);
     }
 
@@ -90,7 +90,7 @@ struct obj_minicolossus : Enemy {
             sprite = &spr_boss4;
             set_alarm(rest_end, rest_frames);
             break;
-        case rest_end: checkattack = false; break;
+        case rest_end: is_busy = false; break;
         case breakdown:
             dying = true;
             show(spr_boss4missile);

@@ -17,9 +17,9 @@ bool TankFight::is_a_beat(int frames) {
 }
 
 void TankFight::step() {
-    if (!checkend_) {
+    if (!is_won_) {
         if (first<obj_septictank>()) return;
-        checkend_ = true;
+        is_won_ = true;
         each<Enemy>([](Enemy& it) {
             if (it.is(Foe::turret)) it.remove();
         });

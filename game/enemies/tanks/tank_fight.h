@@ -23,6 +23,6 @@ private:
 
     std::span<const Wave> waves_;
     const Sound& win_music_;
-    bool checkend_ = false;  // it is won
-    int since_win_ = 0;      // frames
+    bool is_won_ = false;
+    int since_win_ = 0;  // frames
 };

@@ -49,7 +49,7 @@ constexpr int beat = 15, beat_length = 2;  // frames; sparks come in waves
 
 struct obj_weathereffects : Instance {
     enum : int { spark_beat = 0, thunder = 1, beat_end = 2 };
-    bool drawspark = false;
+    bool sparks_on = false;
 
     void created() override {
         set_alarm(spark_beat, beat);
@@ -59,11 +59,11 @@ struct obj_weathereffects : Instance {
     void alarm(int which) override {
         switch (which) {
         case spark_beat:
-            drawspark = true;
+            sparks_on = true;
             set_alarm(beat_end, beat_length);
             set_alarm(spark_beat, beat);
             break;
-        case beat_end: drawspark = false; break;
+        case beat_end: sparks_on = false; break;
         case thunder:
             if (traits_here(*world).weather != Weather::rain) break;
             if (first<obj_player>()) create<obj_screenflash>(x, y);
@@ -85,7 +85,7 @@ struct obj_weathereffects : Instance {
         case Weather::rain: fall(rain, 0, view.size.x + 90, -20, -20); break;
         case Weather::specks: fall(speck, -200, 600, -10, -10); break;
         case Weather::sparks:
-            if (drawspark) fall(drifting_speck, 0, 400, 0, 400);
+            if (sparks_on) fall(drifting_speck, 0, 400, 0, 400);
             break;
         case Weather::none: break;
         }

@@ -18,18 +18,18 @@ namespace {
 
 // An invisible button over a checkpoint.
 struct obj_warptohere : ScreenPart {
-    int drawcheck = 0;  // the checkpoint
+    int checkpoint = 0;
 
     obj_warptohere() { sprite = &marker_area; }
 
     void tapped() override {
-        if (!can_warp_to(drawcheck)) return;
+        if (!can_warp_to(checkpoint)) return;
         auto* question = first<obj_confirmlevel>();
         if (!question) question = &create<obj_confirmlevel>(x, y);
-        question->levelwarpingto = drawcheck;
+        question->levelwarpingto = checkpoint;
     }
     void before_draw() override {
-        const Patch patch = patch_over(drawcheck, layout_of(*world));
+        const Patch patch = patch_over(checkpoint, layout_of(*world));
         const Point size{spr_mapdim.size.x * patch.scale.x, spr_mapdim.size.y * patch.scale.y};
         x = world->view().x + patch.corner.x + size.x / 2;
         y = world->view().y + patch.corner.y + size.y / 2;
@@ -46,7 +46,7 @@ void open_zone_map(Screen& in_place_of, const ZoneMap& map) {
     world.first<obj_warpzone>()->map = &map;
     world.create<obj_backbutton>(0, 0).depth = depths::dialog_button;  // no question covers it
     for (int checkpoint = map.first_checkpoint; checkpoint <= map.last_checkpoint; ++checkpoint)
-        world.create<obj_warptohere>(0, 0).drawcheck = checkpoint;
+        world.create<obj_warptohere>(0, 0).checkpoint = checkpoint;
 }
 
 // The expansion is not on the world map.

@@ -20,7 +20,7 @@ void Explosive::grow_to_blast(Weapon weapon) {
 }
 
 void Explosive::go_off_in_water() {
-    if (checkwater_ || !touching<obj_watersurface>(hspeed, vspeed)) return;
-    checkwater_ = true;
+    if (fell_in_water_ || !touching<obj_watersurface>(hspeed, vspeed)) return;
+    fell_in_water_ = true;
     set_off();
 }

@@ -16,5 +16,5 @@ protected:
     void go_off_in_water();
 
 private:
-    bool checkwater_ = false;  // water has set it off
+    bool fell_in_water_ = false;
 };

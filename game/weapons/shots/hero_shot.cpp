@@ -34,7 +34,7 @@ Hit HeroShot::hit_on(const Enemy& enemy) const {
     return {.attack = traits.attack,
             .at = {x, y},
             .from = startx,
-            .damage = chargeshotdamage(),
+            .damage = damage_factor(),
             .mods = weapon_ ? mods_of(*weapon_) - withheld(traits, foe) - used_mods_ : Mods{},
             .shot_stun = traits.no_stun.has(foe) ? 0 : traits.stun,
             .flashes = traits.flashes && !traits.no_flash.has(foe),

@@ -43,7 +43,7 @@ struct HeroShot : Instance {
     void created() override;
 
 protected:
-    double chargeshotdamage() const { return big ? charge_factor : 1; }
+    double damage_factor() const { return big ? charge_factor : 1; }
 
     // What its traits say it does to this enemy, from `startx`, with the damage number at the shot.
     // The damage is only the charge's factor: strike() multiplies it by the weapon's.

@@ -61,7 +61,7 @@ void obj_bomb::step() {
     before_ = {x, y};
     go_off_in_water();
     for (Enemy* it : TouchedEnemies(*this, targets))
-        if (!checkhit_) hit_enemy(*it);
+        if (!spent_) hit_enemy(*it);
 }
 
 void obj_bomb::hit_enemy(Enemy& enemy) {
@@ -73,7 +73,7 @@ void obj_bomb::hit_enemy(Enemy& enemy) {
 }
 
 void obj_bomb::spend() {
-    checkhit_ = true;
+    spent_ = true;
     set_off();
 }
 
@@ -90,5 +90,5 @@ void obj_bomb::rebound(Solid& piece) {
 
 void obj_bomb::break_gate(obj_gate1& gate) {
     gate.remove();
-    if (!checkhit_) spend();
+    if (!spent_) spend();
 }

@@ -21,7 +21,7 @@ private:
     void hit_enemy(Enemy&);
     void spend();
 
-    int burnt_ = 0;          // quarters of its fuse
-    bool checkhit_ = false;  // it has met an enemy, a shield or a gate, and is now harmless
-    Point before_;           // where it was before this frame's move
+    int burnt_ = 0;       // quarters of its fuse
+    bool spent_ = false;  // it has met an enemy, a shield or a gate, and is now harmless
+    Point before_;        // where it was before this frame's move
 };

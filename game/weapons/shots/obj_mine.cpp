@@ -64,7 +64,7 @@ void obj_mine::step() {
     go_off_in_water();
     gravity = touching<Solid>(0, 1) ? 0 : fall_gravity;
     if (gravity == 0) vspeed = 0;
-    if (armed_ && !smacked_) strike_all();
+    if (armed_ && !spent_) strike_all();
 }
 
 // The first hit makes it flare up, and the flare reaches further for the kinds that come after.
@@ -86,7 +86,7 @@ bool obj_mine::hit_enemy(Enemy& enemy) {
     burst_sparks(*world, {x, y}, sparks);
     play(*world, snd_explode2);
     sprite = &spr_explosion;
-    smacked_ = true;
+    spent_ = true;
     set_off();
     return true;
 }

@@ -16,5 +16,5 @@ private:
     bool hit_enemy(Enemy&);  // true if it hurt
 
     bool armed_ = false, lit_ = false;
-    bool smacked_ = false;  // it has hurt somebody, and won't again
+    bool spent_ = false;  // it has hurt somebody, and won't again
 };

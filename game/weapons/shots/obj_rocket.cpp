@@ -66,7 +66,7 @@ void obj_rocket::created() {
 
 void obj_rocket::alarm(int which) {
     if (which == blast_end) remove();
-    if (which == go_off && !std::exchange(hitwall_, true)) explode(impact_blast);
+    if (which == go_off && !std::exchange(went_off_, true)) explode(impact_blast);
     if (blasting()) return;
     if (which == fuse_end) explode(fuse_blast);
     if (which == ignition) {
@@ -87,14 +87,14 @@ void obj_rocket::step() {
     if (!big) stop_at_walls();
     angle = direction();
     for (Enemy* it : TouchedEnemies(*this, {.first = prototypes_first}))
-        if (!hitguy_) hit_enemy(*it);
+        if (!spent_) hit_enemy(*it);
 }
 
 void obj_rocket::seek() {
     const auto* hero = first<obj_player>();
     if (const auto* enemy = nearest<Enemy>()) {
         set_direction(turned_towards(angle, direction_from({x, y}, {enemy->x, enemy->y}), turn));
-    } else if (hero && !std::exchange(checkdirect_, true)) {
+    } else if (hero && !std::exchange(found_nobody_, true)) {
         hspeed = aimless_speed * hero->facing;
     }
 }
@@ -107,7 +107,7 @@ void obj_rocket::stop_at_walls() {
 
 // It bursts on a shield as well, and on the queen bee where it can't hurt her.
 void obj_rocket::hit_enemy(Enemy& enemy) {
-    hitguy_ = true;
+    spent_ = true;
     set_off();
     if (!did_hurt(strike(enemy)) && !enemy.is(Foe::queen_bee)) return;
     hspeed = 0;

@@ -18,7 +18,7 @@ private:
     void explode(int frames);
 
     bool heatseeking_ = false;
-    bool checkdirect_ = false;  // it once found nobody, and flew off the way she faced
-    bool hitguy_ = false;       // it has met an enemy or a shield, and is now harmless
-    bool hitwall_ = false;      // an impact has set it off; further ones change nothing
+    bool found_nobody_ = false;  // and flew off the way she faced
+    bool spent_ = false;         // it has met an enemy or a shield, and is now harmless
+    bool went_off_ = false;      // an impact has set it off; further ones change nothing
 };
