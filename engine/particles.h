@@ -45,5 +45,5 @@ private:
         int age, life;
     };
     std::vector<Particle> particles_;
-    Random random_;  // their own, so that more particles change nothing else
+    Random random_;  // their own, so that they don't affect the game
 };

@@ -21,7 +21,7 @@ struct View {
 extern const std::vector<Point> view_sizes;
 int view_for(double aspect_ratio);
 
-// A screen may be wider than the view, which then lies in its middle. No rule knows of that: the
+// A screen may be wider than the view, which then lies in its middle. The rules ignore that: the
 // screen only shows more of the room, and its buttons move outwards.
 struct Sides {
     double width = 0;            // px, of each

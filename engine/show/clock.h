@@ -9,8 +9,8 @@ public:
         const auto now = std::chrono::steady_clock::now();
         owed_ += 60 * std::chrono::duration<double>(now - last_).count();
         last_ = now;
-        // One frame at a time wherever that will do: a screen that shows about 60 pictures a second
-        // then gets a new one each time, although they are never quite evenly spaced.
+        // Refreshes are never quite evenly spaced. This still runs one frame for each refresh of a
+        // 60 Hz screen.
         const int frames = owed_ < .2 ? 0 : owed_ < 1.8 ? 1 : static_cast<int>(owed_ + .2);
         constexpr int max_frames = 4;  // a slow machine skips what it cannot catch up on
         owed_ = frames > max_frames ? 0 : owed_ - frames;

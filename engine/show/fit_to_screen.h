@@ -8,7 +8,7 @@
 inline void fit_to_screen(World& world, Point screen, double notch_left = 0,
                           double notch_right = 0) {
     world.shown_view = view_for(screen.x / screen.y);
-    constexpr double max_width = 680;  // px: an iPhone's browser leaves a page 2.5:1
+    constexpr double max_width = 680;  // px: the page's shape in an iPhone's browser, 2.5:1
     constexpr double margin = 8;       // px that a button keeps from an edge anyway
     const Point view = world.view().size;
     const double scale = std::min(screen.x / view.x, screen.y / view.y),

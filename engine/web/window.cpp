@@ -32,7 +32,7 @@ EM_JS(double, notch, (bool on_the_right), {
     return taken * canvas.width / canvas.clientWidth;
 });
 
-// Reports whether the player can see the game, and when they leave: no phone says whether for good.
+// Reports whether the player can see the game, and when they leave, perhaps for good.
 EM_JS(void, watch_player, (), {
     const upright = matchMedia("(orientation: portrait) and (pointer: coarse)");
     const look = () => _set_active(!document.hidden && !upright.matches);

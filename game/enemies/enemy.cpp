@@ -15,8 +15,8 @@ constexpr int coin_cap = 20, prototype_coin_cap = 40;
 const std::vector<double> prototype_coins{0, 2, -2, 4, -4, 0, 2, -2, 4, -4};
 constexpr int prototype_gems[] = {3, 3, 1, 2, 3};
 constexpr int first_gem = 8;               // gems fly with the coins from this one on
-constexpr std::size_t with_twin_coin = 1;  // the pattern that has one coin twice,
-constexpr int twin_coin = 4;               // this one
+constexpr std::size_t with_twin_coin = 1;  // in this pattern
+constexpr int twin_coin = 4;               // this coin drops twice
 
 CoinPatterns rows_of_coins(const std::array<int, 5>& coins) {
     CoinPatterns patterns;
@@ -27,7 +27,7 @@ CoinPatterns rows_of_coins(const std::array<int, 5>& coins) {
     return patterns;
 }
 
-// Making one just to look at it has no effect on the game.
+// Reads the traits from a throwaway instance of each kind.
 const std::vector<EnemyKind>& enemy_kinds() {
     static const std::vector<EnemyKind> kinds = [] {
         std::vector<EnemyKind> found;

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/world.h"
 
-// Anything that is hit flashes white for a frame. More than three large flashes a second would hurt
-// the eyes: in between, large figures only turn pale, and huge ones don't change at all.
+// Anything that is hit flashes white for a frame. More than three large flashes a second can
+// trigger seizures: in between, large figures only turn pale, and huge ones don't change at all.
 class Flash {
 public:
     void update(const Instance& who, bool hit);

@@ -119,7 +119,7 @@ void obj_player::finish_respawn() {
     set_alarm(respawn_end, safe_after_respawn);
 }
 
-// An upgrade counts only if she has all those before it.
+// A gap among the upgrades disables them all.
 static int regeneration_time() {
     const std::array owned{state.healthregenbought, state.healthregenbought2,
                            state.healthregenbought3, state.healthregenbought4,

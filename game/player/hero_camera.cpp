@@ -10,9 +10,9 @@ namespace {
 
 // Sideways. While she runs the view trails by 16 px, which leaves it 48 ahead.
 constexpr double look_ahead = 64;
-constexpr double look_ahead_easing = 0.06,
-                 max_look_ahead_speed = 2;  // of the remaining distance, and px, each frame
-constexpr int turn_delay = 56;              // px that she runs, or frames that she stands
+constexpr double look_ahead_easing = 0.06;  // of the remaining distance, each frame
+constexpr double max_look_ahead_speed = 2;  // px a frame
+constexpr int turn_delay = 56;  // px that she runs, or frames that she stands, before it turns
 
 // Up and down. Her floor is well above the buttons, so a single jump moves the view only a little.
 constexpr double below_floor = 96, shortest_view = 250;  // taller ones add a third of the excess
@@ -37,7 +37,7 @@ struct Pace {
 };
 constexpr Pace sideways{0.2, 1}, calm{0.06, 0.6}, brisk{0.12, 2}, dipping{0.12, 0.8},
     falling{0.22, 2};
-constexpr double yielding = 0.3;  // the part of her way to an edge that she may use up in a frame
+constexpr double yielding = 0.3;  // the part of her way to an edge that she may cover in a frame
 constexpr double max_push = 5;
 constexpr double braking = 0.35;  // of the distance down at most, each frame, or it would bounce
 
@@ -122,7 +122,7 @@ double floor_ahead(const obj_player& hero, Point feet, int side) {
     return std::max(feet.y, floor.value_or(feet.y));
 }
 
-// A spring that does not overshoot. Near the ends of the span that shows her it keeps up with her.
+// A critically damped spring, which keeps pace with her when she nears the view's edges.
 double next_speed(double place, double speed, double goal, Pace pace, Span hero, double moved) {
     const double sprung = speed + ((goal - place) * pace.pull - speed) * 4 * pace.pull;
     const double wanted = std::clamp(sprung, std::min(speed, 0.0) - pace.acceleration,

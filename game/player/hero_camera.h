@@ -29,7 +29,7 @@ private:
     std::vector<Viewport> viewports_;
     Point last_;  // where she was in the last frame
     int side_ = right;
-    int turned_ = 0;  // how sure it is by now that she means the other side
+    int turned_ = 0;  // px run, or frames stood, facing the other way
     double ahead_ = 0;
     double stood_ = 0;      // the floor that she stands on, or did last,
     bool climbed_ = false;  // and whether she came up to it

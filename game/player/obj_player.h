@@ -131,9 +131,8 @@ private:
     int hearts_from_beef_ = 0;
     bool splashed_ = false;  // no second splash until she has left the water
 
-    // Bends her picture as if her body had weight.
     void squash_and_stretch();
-    int landing_ = 0;        // frames for which her knees still give way
+    int landing_ = 0;        // frames left of her landing pose
     double stretched_ = 0;   // a part of her height
     double turned_ = right;  // follows `facing`, from -1 to 1
 };

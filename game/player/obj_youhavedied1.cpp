@@ -42,7 +42,7 @@ void obj_youhavedied1::draw() const {
                 {.xscale = size, .yscale = size, .alpha = shown});
 }
 
-// Elsewhere, and as the bear, a defeat restarts the same room.
+// Whether a defeat sends her back to a checkpoint instead of restarting the room.
 static bool has_checkpoints(RoomNumber room) {
     const bool in_expansion = traits_of(room).zone == expansion_zone && !is_tank_arena(room);
     return state.beramode != 1 && (is_level(room) || in_expansion);

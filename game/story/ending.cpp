@@ -79,7 +79,7 @@ void EndCard::draw() const {
           hint_alpha * shown(listens_from));
 }
 
-// The storm is over, and it is time for supper.
+// Fades in a calm sky in place of the storm.
 void EndCard::clear_the_sky() const {
     const Point screen = world->screen_size();
     const double size = std::max(screen.x / spr_bg20.size.x, screen.y / spr_bg20.size.y);

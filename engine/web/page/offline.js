@@ -6,7 +6,7 @@ const core = Object.keys(files).filter(name => /html$|^program/.test(name));
 const key_of = name => name + "?" + files[name];
 const name_of = url => url.replace(/[?#].*/, "").replace(registration.scope, "");
 
-// During an update, a server may still send a file from the old version, or a page that asks for patience.
+// During an update, a server may still send a file from the old version, or a maintenance page.
 // Once kept, that would stay. Some hosts insert things into pages, so only their version is checked.
 async function keep(name, answer) {
     const content = await answer.arrayBuffer(), digest = await crypto.subtle.digest("SHA-256", content);

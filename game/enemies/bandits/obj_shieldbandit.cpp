@@ -53,7 +53,7 @@ struct obj_shieldbandit : Enemy {
         stop_if_stunned();
         stop_if_swordstunned();
         pose_for_ending(left, left);
-        // He looks over one shoulder only.
+        // Facing left, he doesn't notice her behind him.
         if (facing == right) turn_to_hero_behind(turning_range, turning_height, turning_cooldown);
         stop_in_web();
     }

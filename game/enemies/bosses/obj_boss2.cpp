@@ -68,7 +68,7 @@ const EnemyTraits minion{
 };
 
 // He spits, melts away, and drops through the chimney with four minions. Then he sits and watches.
-// Losing them costs him dearly, and he starts again.
+// Once they are dead he loses hit points, and starts again.
 struct obj_boss2 : Boss {
     enum Alarm : int { barf = 1, spit, rest, melt, drop_in, form };
     int idles_for = 150;  // frames between spitting and melting; later he has less patience

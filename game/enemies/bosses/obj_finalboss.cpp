@@ -22,7 +22,7 @@ constexpr double missile_spacing = 64;
 
 enum class Move { hover, seekers, rise, missiles, burst, fly_left, fly_right, fly_back };
 
-// Round and round, whatever she does.
+// He repeats these moves, whatever she does.
 const struct {
     Move move;
     const Sprite& pose;

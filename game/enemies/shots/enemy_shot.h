@@ -31,8 +31,8 @@ protected:
     virtual void parried() { remove(); }
 
     void hurt_hero();                       // unless it is hers, she dodges or she is safe
-    obj_player* hero_in_reach() const;      // for a kind that spares her by other rules,
-    void strike(obj_player&);               // and then does this
+    obj_player* hero_in_reach() const;      // the two halves of hurt_hero(),
+    void strike(obj_player&);               // for kinds with rules of their own
     virtual void after_hit() { remove(); }  // on the hero
 
     void fly_at(const Instance&, double speed);

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// Things that are only seen and heard: whatever creates one leaves it alone afterwards.
+// Fire and forget: effects look after themselves.
 
 // Plays its animation once. Whatever creates it may change its size or sprite.
 struct Effect : Instance {

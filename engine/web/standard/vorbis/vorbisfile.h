@@ -1,6 +1,6 @@
 #pragma once
-// As much of the usual Ogg Vorbis reader as the mixer uses. Music that is still on its way over the
-// network is a file that stays silent until it arrives.
+// The part of the usual Ogg Vorbis reader that the mixer uses. Music plays as silence until it has
+// been downloaded.
 #include <string>
 
 struct stb_vorbis;
