@@ -26,8 +26,8 @@ private:
     struct Voice {
         int id = 0;
         bool loops = false;
-        const Recording* recording = nullptr;  // an effect,
-        std::unique_ptr<Music> music{};        // or this
+        const Recording* recording = nullptr;  // for an effect
+        std::unique_ptr<Music> music{};        // for music
         std::size_t at = 0;
         float level = 0, target = 0;  // how loud; it gets there within 20 ms, without a click
         int frames_left = 0;

@@ -24,8 +24,8 @@ private:
     void finish();
 
     bool shows_banner_ = false;
-    bool spawn_due_ = false;     // the wave comes in this frame,
-    bool refill_due_ = false;    // and her hearts with it
+    bool spawn_due_ = false;
+    bool refill_due_ = false;
     bool clear_locked_ = false;  // the next wave can't count as beaten yet
     bool wave_locked_ = false;   // a wave has only just begun, and is not skipped
     bool is_won_ = false;

@@ -67,13 +67,13 @@ struct Gate : Solid {
 private:
     const Sound& breaking_;
 };
-struct obj_gate1 : Gate {  // gives way to bombs,
+struct obj_gate1 : Gate {  // gives way to bombs
     obj_gate1();
 };
-struct obj_gate2 : Gate {  // to blades and flames,
+struct obj_gate2 : Gate {  // gives way to blades and flames
     obj_gate2();
 };
-struct obj_gate3 : Gate {  // to the laser
+struct obj_gate3 : Gate {  // gives way to the laser
     obj_gate3();
 };
 
