@@ -48,11 +48,10 @@ struct Hit {
 
 enum class HitResult {
     hurt,
-    grazed,   // hurt, but the swing is not spent
     blocked,  // the attack ends at a shield
     missed    // the attack continues as if nobody were there
 };
-inline bool did_hurt(HitResult it) { return it == HitResult::hurt || it == HitResult::grazed; }
+inline bool did_hurt(HitResult it) { return it == HitResult::hurt; }
 
 // A hit for this weapon's current damage, times `hit.damage`. The weapon learns from every hit that
 // hurts.

@@ -188,14 +188,13 @@ void add_to_map(RoomFile& file, const Line& line) {
 // Reads what comes before the map. False if the line belongs after it.
 bool read_header(RoomFile& file, const Line& line) {
     const std::string& first = line.words[0].text;
+    if (first == "idea") return true;  // for whoever edits the room
     if (first == "room") {
         if (line.from(1) != room_name(file.number))
             line.fail(line.words.size() - 1,
                       "this file should hold " + std::string(room_name(file.number)));
     } else if (first == "name") {
         file.title = line.from(1);
-    } else if (first == "idea") {
-        file.idea = line.from(1);
     } else if (first == "start") {
         file.start = parse_point({line.from(1), line.words.back().column}, line.number, ' ');
     } else if (first == "lid") {

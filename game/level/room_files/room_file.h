@@ -20,7 +20,7 @@ struct RoomFile {
     };
 
     RoomNumber number;
-    std::string title, idea;
+    std::string title;
     RoomTraits traits{};
     std::optional<Point> start;    // where the hero comes in, if not through a door
     bool lid = false;              // there is ground above its sky, just out of sight
