@@ -148,7 +148,7 @@ private:
     State state_ = State::awake;
     bool leaving_ = false;
     bool in_actor_grid_ = false;  // or it was in an earlier phase
-    bool drawn_ = false;          // in the picture that the player sees, even if nothing shows
+    bool drawn_ = false;          // in the last frame, even if invisible
     int met_ = 0;                 // the last query that met it
     int joined_ = 0;    // the phase in which it came or woke; it takes part from the next one on
     int next_due_ = 0;  // no alarm fires before this frame; 0 for none at all

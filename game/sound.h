@@ -14,7 +14,7 @@ inline void play_unless_playing(World& world, const Sound& sound) {
     if (!world.sounds.playing(sound)) play(world, sound);
 }
 
-// For hops and the like, which warn of nothing: off screen they are hardly heard.
+// For sounds that need not warn the player, such as hops: off screen they are faint.
 inline void play_quietly_off_screen(const Instance& it, const Sound& sound) {
     World& world = *it.world;
     const double gain = world.screen_box().overlaps(it.box()) ? 1 : 0.3;

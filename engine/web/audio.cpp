@@ -63,7 +63,7 @@ EM_JS(void, play_samples, (const float* stereo, int samples), {
 });
 // clang-format on
 
-// It mixes on a timer of its own: even where pictures come slowly, the sound has no gaps.
+// Mixes on its own timer, so that a low frame rate leaves no gaps in the sound.
 Audio::Audio() {
     open_audio_on_tap(Mixer::rate);
     constexpr double interval = 20;  // ms

@@ -45,8 +45,8 @@ struct EnemyTraits {
     Rank rank = Rank::regular;            // a prototype drops ten coins and gems, in more smoke
     double GameState::*killed = nullptr;  // counts them
 
-    const HpByRoom* hp = nullptr;  // of those already there when the room starts,
-    int newgameplus_bonus = 0;     // and on top of that
+    const HpByRoom* hp = nullptr;  // of those already there when the room starts
+    int newgameplus_bonus = 0;     // added to that in new game plus
     // Where that table has no entry: in survival's arenas 1 to 3, and last in the expansion.
     std::array<HpByPower, 4> spawned_hp{10, 10, 10, 10};
 

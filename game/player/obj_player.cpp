@@ -100,7 +100,7 @@ void obj_player::step() {
     mask = state.beramode == 1 ? &spr_beraidle : &spr_player;
     if (here(*world) != rm_start && !is_ending(here(*world))) {
         handle_input();
-        if (!awake()) return;  // the weapon grid has opened: nothing may happen to her meanwhile
+        if (!awake()) return;  // the weapon grid has opened and paused the game
         apply_knockback();
         stop_at_walls();
         const double ridden = ride_on_block();

@@ -19,12 +19,12 @@ struct obj_player : Instance {
     bool grounded = true;
     int coyote_timer = 0;  // frames until a jump counts as one in the air; 0 once she has jumped
     bool djump = false, tjump = false;  // air jumps left; a landing gives them back
-    int rolling = 0, dashing = 0;       // frames left; nothing hits her meanwhile
+    int rolling = 0, dashing = 0;       // frames left, in which nothing hits her
     bool held = false;                  // in a web
 
-    // After a hit from her right, and from her left: pushed away from it, and safe meanwhile.
+    // After a hit from her right, or from her left: she is pushed away from it, and safe.
     bool invulnerable = false, invulnerable2 = false;
-    bool playerdied = false;  // just back from a defeat, and safe as well
+    bool playerdied = false;  // just back from a defeat, and still safe
     int flashing = 0;         // frames for which she is still drawn red
 
     const Sprite* throwing = nullptr;  // the pose, while she throws or puts something down

@@ -54,7 +54,7 @@ bool one_from(double value, int first, int last) {
 }  // namespace
 
 double nearest_valid(std::string_view name, double value) {
-    // A number that identifies a thing has no nearest: checkpoint 35 would be the end of the game.
+    // IDs are never clamped: checkpoint 35 would be the end of the game.
     if (name.starts_with("mostrecentcheckpoint")) {
         const bool expansion =
             name.ends_with("plus") && one_from(value, first_of_expansion, last_of_expansion);

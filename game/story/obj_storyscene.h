@@ -9,8 +9,8 @@
 // False, and nothing happens, while another scene is playing or if the script lacks this one.
 bool open_scene(World&, int number, std::function<void()> afterwards = {});
 
-// Plays one scene: types each page letter by letter and turns it at a tap. Enemies and their shots
-// are gone meanwhile, and the room's music rests.
+// Plays one scene: types each page letter by letter and turns it at a tap. Until it ends, enemies
+// and their shots are gone, and the room's music is paused.
 struct obj_storyscene : KeepsRoomAwake {
     int nextscene = 1;  // the page; past the last one the scene closes
     int characterstoshow = 0, characterstoshow2 = 0;  // of its two lines

@@ -25,8 +25,8 @@ using Wave = std::vector<Squad>;
 
 // Everything that differs between the three rounds of survival. Each has a file of its own.
 struct Round {
-    const char* complete;  // said at its end,
-    double complete_left;  // starting this far left of the hero
+    const char* complete;  // shown at its end
+    double complete_left;  // px from the hero to that text's start
     const char* achievement;
     double GameState::*achieved;
     Point fountain;

@@ -18,7 +18,7 @@
 constexpr int first_win_gems = 10;
 constexpr int coins_in_a_row = 5, orb_directions = 5;  // of its loot
 constexpr double heart_beside = 7;
-constexpr double gleam = 0.35, shade = 0.3;  // alphas that round the health bar
+constexpr double gleam = 0.35, shade = 0.3;  // alphas that make the health bar look round
 
 namespace {
 struct obj_bosspuffwithgems : Effect {

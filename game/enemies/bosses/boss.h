@@ -23,7 +23,7 @@ struct BossTraits {
     ArenaExit back, onward;
 };
 
-// What all bosses share: nothing stuns them; they are introduced, stand still meanwhile, drop more,
+// What all bosses share: nothing stuns them; they stand still while they are introduced, drop more,
 // and open the way on when they fall. A kind writes its step like any enemy, and begins it with
 //     if (!common_step()) return;
 // In an ending it stands as created() leaves it, so it sets no alarms there.

@@ -125,7 +125,7 @@ struct obj_trex : Boss {
             set_alarm(name, 13);
             break;
         case name:
-            hspeed = 0;  // or it would walk out of its pit meanwhile
+            hspeed = 0;  // or it would walk out of its pit as its name is shown
             introduce();
             break;
         case warn:

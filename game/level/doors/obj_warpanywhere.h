@@ -18,6 +18,6 @@ struct obj_warpanywhere : Instance {
     void removed() override;
 
 private:
-    int side_ = 0;             // the side on which she had it as she came in
+    int side_ = 0;             // which side of her it was on as she came in
     bool has_let_go_ = false;  // of the button that takes her to that side
 };

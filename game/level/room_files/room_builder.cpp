@@ -108,7 +108,7 @@ private:
                 add(it.kind, column * cell_size, row * cell_size, 0, 0);
     }
 
-    // Up there a wall block would show an underside, although the ground goes on below it.
+    // At the top a wall block would show an underside, although the ground goes on below it.
     bool inside_top_row(int column, int row) const {
         return row == 0 && file_.cell(column - 1, 0) == '#' && file_.cell(column + 1, 0) == '#' &&
                file_.cell(column, 1) == '#';

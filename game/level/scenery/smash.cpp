@@ -58,7 +58,7 @@ struct Toss {
     double hop;
 };
 constexpr Toss clawed{0, -10, 10, 5}, slashed{16, 6, 26, 4}, slashed_gem{16, -6, 36, 4};
-constexpr double first_set_nearer = 16;  // to a wall on the left
+constexpr double first_set_nearer = 16;  // px, of the first set's prizes to a wall on the left
 
 constexpr double middle = 16;
 constexpr double piece = 15;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/menus/screen.h"
 
-// Tells the player about something new, until the next press. The music pauses meanwhile.
+// Tells the player about something new, until the next press. The music is paused.
 struct Card : Screen {
     void created() override;
     void step() override;

@@ -15,8 +15,8 @@ constexpr double beam_growth = 0.2, beam_flutter = 0.1;
 constexpr double min_beam = 6, max_beam = 15;
 constexpr double calm_beam = 0.1;  // pictures a frame: it fills much of the screen
 constexpr double find_width = 180, max_find_size = 6;
-constexpr double grip = 5;        // how deep it lies in her fist,
-constexpr double fist_ahead = 9;  // which is this far ahead of her origin
+constexpr double grip = 5;        // how deep it lies in her fist
+constexpr double fist_ahead = 9;  // from her origin
 
 constexpr int glow = 0xFFC070;
 
