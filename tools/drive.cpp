@@ -25,11 +25,11 @@ Plays the game without a window, as fast as the machine can, and prints how it e
                                        collides, what holds the view and what sleeps
   --touch "120,200 100-101"            in logical pixels from the view's top left corner
   --put "obj_wolf 300,200; obj_bat 400,96"   creates them once the room has started
-  --shot out.png                       saves the last picture, as the player sees it,
-  --every 60                           along with one every so many frames,
-  --whole-room                         or the room from edge to edge
-  --layout A|B|C|D                     the shape of the screen,
-  --screen 844,390                     or its size
+  --shot out.png                       saves the last frame as the player sees it
+  --every 60                           saves every 60th frame instead, side by side
+  --whole-room                         saves the room from edge to edge instead of the screen
+  --layout A|B|C|D                     the shape of the screen
+  --screen 844,390                     the size of the screen, in place of --layout
   --seed 7                             for the game's random numbers
   --saves DIR                          where its saves are; without it a new game begins
   --set pistollevel=5,score=200        sets values in the game before it starts
