@@ -160,7 +160,7 @@ TEST(Food, GoesIntoTheFirstFreeSlot) {
     EXPECT_EQ(scene.count<obj_chickenleg>(), 1);  // one too many
 }
 
-TEST(Boss, CanBeTouchedWhileItsNameIsShown) {
+TEST(Boss, IsHarmlessToTouchWhileItsNameIsShown) {
     for (const RoomNumber room : {rm_boss1, rm_boss2, rm_boss4}) {
         Arena arena(room);
         auto shows_name = [&] { return arena.first<obj_bossnameplate>() != nullptr; };

@@ -93,15 +93,15 @@ TEST(QueenBee, AlwaysLeavesSomeCover) {
 
 TEST(Colossus, FiresNineMissilesAfterEachSlam) {
     BossFight scene(rm_boss6);
-    const Boss& tower = scene.boss();
-    scene.run_until([&] { return tower.hspeed == -8; });
-    scene.run_until([&] { return tower.sprite == &spr_boss4swing; });
-    EXPECT_NEAR(tower.gap<obj_player>(), 142, 8);
+    const Boss& colossus = scene.boss();
+    scene.run_until([&] { return colossus.hspeed == -8; });
+    scene.run_until([&] { return colossus.sprite == &spr_boss4swing; });
+    EXPECT_NEAR(colossus.gap<obj_player>(), 142, 8);
     EXPECT_EQ(scene.run_until([&] { return scene.count<obj_screenshake>() > 0; }), 20);
     std::set<int> missiles;
     const int frames = scene.run_until([&] {
-        tower.each<obj_colossusmissile>([&](Instance& it) { missiles.insert(it.id); });
-        return tower.sprite == &spr_boss4;
+        colossus.each<obj_colossusmissile>([&](Instance& it) { missiles.insert(it.id); });
+        return colossus.sprite == &spr_boss4;
     });
     EXPECT_EQ(frames, 8 + 30 + 180);
     EXPECT_EQ(missiles.size(), 9);
@@ -110,12 +110,12 @@ TEST(Colossus, FiresNineMissilesAfterEachSlam) {
 TEST(Colossus, WaitsAtTheEndsOfItsHallUntilItIsHit) {
     for (const auto& [x, hero_x] : {std::pair{300, 700}, {710, 160}}) {
         BossFight scene(rm_boss6);
-        Boss& tower = scene.boss();
-        tower.x = x;
+        Boss& colossus = scene.boss();
+        colossus.x = x;
         scene.hero().x = hero_x;
         scene.run(600);
-        EXPECT_TRUE(tower.x == x && tower.sprite == &spr_boss4);
-        tower.take_hit({.damage = 1});
+        EXPECT_TRUE(colossus.x == x && colossus.sprite == &spr_boss4);
+        colossus.take_hit({.damage = 1});
         scene.run_until([&] { return scene.first<obj_colossusmissile>(); });
     }
 }

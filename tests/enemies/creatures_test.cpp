@@ -16,7 +16,7 @@ struct Creatures : testing::Test, Scene {
 };
 using Bat = Creatures;
 using Slime = Creatures;
-using FireSlime = Creatures;
+using RedSlime = Creatures;
 using Bee = Creatures;
 using Throwers = Creatures;
 using Ent = Creatures;
@@ -158,7 +158,7 @@ TEST_F(Slime, IsQuieterOffScreen) {
     EXPECT_LT(hop(900), .5);
 }
 
-TEST_F(FireSlime, BeepsAndExplodesUnlessWipedOut) {
+TEST_F(RedSlime, BeepsAndExplodesUnlessWipedOut) {
     hero(470);
     Enemy& slime = put_on_floor("obj_fireslime", 510);
     slime.hp = 0;

@@ -285,7 +285,7 @@ TEST_F(Finds, ACompleteSeriesOpensItsBonusRoomAndStartsAgain) {
     EXPECT_EQ(state.recordscollected + state.featherscollected, 0);
     EXPECT_EQ(state.record1found + state.record20found, 0);
     EXPECT_EQ(state.bonus1received + state.bonus3received, 0);
-    load_game();  // it counts what the file still calls found
+    load_game();  // recounts what the file has as found
     EXPECT_EQ(state.recordscollected, 0);
 
     folder.write("rm_bonus2");

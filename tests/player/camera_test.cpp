@@ -7,8 +7,8 @@ namespace {
 // A floor with the hero on it, high up in a wide room, and what the view has done since.
 struct Watched : Scene {
     obj_player* her = nullptr;
-    Point speed, hardest;  // of the view, and its greatest change in a frame
-    Box swept;             // by the view's corner
+    Point speed, max_change;  // of the view, and its greatest change in a frame
+    Box swept;                // by the view's corner
 
     explicit Watched(double floor_to = 2000) {
         go_to({.number = rm_level2, .size = {2400, 2400}});
@@ -26,8 +26,8 @@ struct Watched : Scene {
             buttons.press(input);
             run_frame();
             const Point moved{view().x - before.x, view().y - before.y};
-            hardest = {std::max(hardest.x, std::abs(moved.x - speed.x)),
-                       std::max(hardest.y, std::abs(moved.y - speed.y))};
+            max_change = {std::max(max_change.x, std::abs(moved.x - speed.x)),
+                          std::max(max_change.y, std::abs(moved.y - speed.y))};
             speed = moved;
             swept = {std::min(swept.left, view().x), std::min(swept.top, view().y),
                      std::max(swept.right, view().x), std::max(swept.bottom, view().y)};
@@ -45,7 +45,7 @@ TEST(Camera, LooksAheadOfARunAndTurnsGently) {
         EXPECT_NEAR(scene.ahead(), 48 * side, 2);
     }
     scene.play(30);
-    EXPECT_LT(scene.hardest.x, 1.5);
+    EXPECT_LT(scene.max_change.x, 1.5);
 }
 
 TEST(Camera, BarelyMovesDuringJumpsAndShortTurns) {
@@ -105,7 +105,7 @@ TEST(Camera, StaysInAViewHoldUntilSheLeavesIt) {
     EXPECT_NEAR(scene.view().x, 800, 1);
     scene.play(100, {.side = right});
     EXPECT_NEAR(scene.ahead(), 48, 2);
-    EXPECT_LE(scene.hardest.x, 4);
+    EXPECT_LE(scene.max_change.x, 4);
 }
 
 }  // namespace

@@ -33,7 +33,7 @@ TEST(MovingBlock, TurnsOnceItHasReachedItsLimit) {
 TEST(MovingBlock, CarriesHerWithoutSlipping) {
     for (const double from_its_left : {-8, 16, 40}) {  // on her toes at either end
         Scene scene;
-        const auto& hero = scene.hero(200 + from_its_left);  // she steps before the block
+        const auto& hero = scene.hero(200 + from_its_left);  // created first, so she moves first
         const auto& block = add_block(scene, 200, 160, 280);
         for (int frame = 0; frame < 200; ++frame) {
             scene.run(1);

@@ -197,7 +197,7 @@ TEST_F(Levelling, RaisesWeaponsOnceSheHasLanded) {
                            Case{18, 1480, 1, 20}, Case{19, 9999, 0, 19}, Case{20, 9999, 1, 20}}) {
         state.pistollevel = it.level;
         state.pistolxp = 0;
-        scene.run(90);  // until what this level needs is known
+        scene.run(90);  // until the game knows what this level needs
         state.pistolxp = it.xp;
         state.finalpistolfound = it.final_found;
         hero.grounded = false;

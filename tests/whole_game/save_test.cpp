@@ -144,14 +144,14 @@ TEST_F(Saves, FixBadValuesAndKeepUnusualOnes) {
         {"orb24found", "1", state.orbscollected, 1, false},
     };
     load_game();
-    const std::string sound = text(main).substr(std::strlen("[Save]\n"));
+    const std::string intact = text(main).substr(std::strlen("[Save]\n"));
     for (const auto& it : cases) {
         SCOPED_TRACE(it.key + '=' + it.stored);
-        put(main, it.key + '=' + it.stored + '\n' + sound);  // the first of two counts
+        put(main, it.key + '=' + it.stored + '\n' + intact);  // the first of two equal keys counts
         const int before = files();
         testing::internal::CaptureStderr();
         load_game();
-        EXPECT_EQ(testing::internal::GetCapturedStderr().find(it.key) != sound.npos, it.damaged);
+        EXPECT_EQ(testing::internal::GetCapturedStderr().find(it.key) != intact.npos, it.damaged);
         EXPECT_EQ(it.value, it.loaded);
         EXPECT_EQ(files() - before, it.damaged);
         EXPECT_EQ(next_save_problem() != nullptr, it.damaged);

@@ -16,6 +16,6 @@ struct Abilities {
 };
 
 Abilities abilities_now();                // from the game's state
-Abilities abilities_in(RoomNumber);       // that she certainly has when she first gets there
+Abilities abilities_in(RoomNumber);       // what she is sure to have when she first gets there
 Abilities most_abilities_in(RoomNumber);  // when she comes back with everything
-std::optional<Abilities> abilities_found_in(RoomNumber);  // once she has taken the room's find
+std::optional<Abilities> abilities_found_in(RoomNumber);  // with that room's find, if it adds any

@@ -6,7 +6,7 @@ struct obj_player;
 // What the hero does from where she is until she next stands.
 struct Manoeuvre {
     int side = 0, steers_for = 0;  // frames
-    int jumps = 0;                 // that she will have used
+    int jumps = 0;                 // in all, including those already used
     int jumps_at = 0;              // how fast she falls when she jumps again, px a frame
 };
 
@@ -21,10 +21,10 @@ struct Body {
 
     explicit Body(const obj_player&);
     bool stands() const { return jumps_used == 0; }
-    bool stands_firm(const Terrain&) const;  // not just on her heels
+    bool stands_firm(const Terrain&) const;  // with ground under her middle
     Move move(const Terrain&, int side, bool jump);
     std::optional<Moves> make(const Terrain&, const Manoeuvre&) const;  // none if she would be lost
-    Moves step(const Terrain&, int side) const;  // which also turns her; none if she would be lost
+    Moves step(const Terrain&, int side) const;  // also turns her round; none if she would be lost
     bool lands(const Terrain&, int side = 0);  // if she carries on like that, without another jump
 };
 

@@ -22,7 +22,7 @@ struct Examination {
     const RoomNumber number = file.number;
     const Abilities abilities = abilities_in(number);
     VisitedRoom room{number};              // after clear_the_way()
-    const Point dropped_to = room.hero();  // where she dropped from the start, before that
+    const Point dropped_to = room.hero();  // where she landed from the start, before that
     Terrain terrain;                       // of `room`, for `abilities`
     std::vector<Point> arrivals;           // where she comes to stand, the start's first
 
@@ -34,7 +34,7 @@ struct Examination {
         int to = -1;  // a room's number, for a door
     };
     std::vector<Exit> exits;
-    std::optional<Exit> cellar_door;  // which only the bear gets to
+    std::optional<Exit> cellar_door;  // only the bear gets to it
     bool reaches_exit(const Reach&) const;
 
     RoomReport report;

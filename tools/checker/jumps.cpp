@@ -6,9 +6,9 @@
 
 namespace {
 
-constexpr int max_gap = 80;                  // px from where she stands to where she stands again
+constexpr int max_gap = 80;                  // px from the edge to where she can stand again
 constexpr int step_up = 40, step_down = 96;  // px to the floor beyond
-constexpr int max_early = 4, max_late = 2;   // frames before and after the edge: a press must work
+constexpr int max_early = 4, max_late = 2;   // frames around the edge in which a press must work
 constexpr int longest_flight = 140, longest_steering = 70;  // frames
 
 bool stands(const Examination& exam, int x, int y) {

@@ -3,7 +3,7 @@
 namespace {
 
 constexpr int arc_before = 6, arc_after = 8;    // px a frame round the top, for a careful air jump
-constexpr std::size_t usual_records = 1 << 17;  // growing from nothing took a third of the time
+constexpr std::size_t usual_records = 1 << 17;  // reserving them saves a third of the time
 constexpr int speeds = ground_jump + Terrain::fastest;
 
 Places beside(const Places& places) { return places << 1 | places >> 1; }
@@ -114,7 +114,7 @@ void Reach::take_frame(const State& at, const Places& places, int used, int spee
     for (int height = y; height < y + speed; ++height) {
         if (!terrain_.rafts.empty()) land(height, rest & terrain_.at(height).lane);
         for (const Terrain::Edge& it : terrain_.tops(height + below)) {
-            if (it.opposite <= head + speed) continue;  // she is past it before she is tested
+            if (it.opposite <= head + speed) continue;  // she falls right through it in one frame
             land(height, rest & it.places);
             rest &= ~it.places;
         }

@@ -37,7 +37,7 @@ public:
     Reach(const Terrain&, Skill, std::vector<Standing> from);
     void explore(int landings = 1000);  // continues from where it stopped
     bool done() const { return next_.empty(); }
-    const std::vector<Standing>& landed() const { return next_; }  // and has yet to go on from
+    const std::vector<Standing>& landed() const { return next_; }  // where explore() continues
 
     bool was_at(Point) const;  // with her origin
     bool stood_at(Point) const;

@@ -166,8 +166,8 @@ private:
 
     const Terrain* terrain_;
     int jumps_;
-    const Raft* raft_;  // that she stands on,
-    double seat_ = 0;   // this far from its left end
+    const Raft* raft_;  // the one that she stands on
+    double seat_ = 0;   // px from its left end to her
 };
 
 }  // namespace

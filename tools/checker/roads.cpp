@@ -8,15 +8,15 @@
 namespace {
 
 // A door that opens when a fight is won.
-struct WonDoor {
+struct ArenaDoor {
     RoomNumber arena;
     Link link;
     Point land;
 };
 
-const std::vector<WonDoor>& won_doors() {
+const std::vector<ArenaDoor>& arena_doors() {
     static const auto all = [] {
-        std::vector<WonDoor> doors;
+        std::vector<ArenaDoor> doors;
         auto add = [&](RoomNumber arena, const ArenaExit& on, const ArenaExit& back) {
             doors.push_back({arena, {on.to, Link::onward}, on.land});
             doors.push_back({arena, {back.to, Link::back}, back.land});
@@ -78,7 +78,7 @@ bool is_arena(RoomNumber room) {
 
 std::vector<Link> doors_of(RoomNumber room) {
     std::vector<Link> doors;
-    for (const WonDoor& it : won_doors())
+    for (const ArenaDoor& it : arena_doors())
         if (it.arena == room) doors.push_back(it.link);
     if (is_arena(room)) return doors;
     const std::optional<RoomFile> file = has_room_file(room) ? read_room_file(room) : std::nullopt;
@@ -127,7 +127,7 @@ std::optional<RoomNumber> way_back_from(RoomNumber room) {
     const auto leads_here = [&](const Link& it) { return it.way == Link::onward && it.to == room; };
     for (int place = place_of(room) - 1; place >= 0; --place) {
         const RoomNumber before = road()[static_cast<std::size_t>(place)];
-        if (!is_story(before) && !is_expansion(before)) continue;  // her doors skip the bear's
+        if (!is_story(before) && !is_expansion(before)) continue;  // doors skip the bear's rooms
         if (is_arena(before) || std::ranges::none_of(doors_of(before), leads_here)) return {};
         return before;
     }
@@ -141,7 +141,7 @@ std::vector<Point> arrivals_in(const RoomFile& file) {
             arrivals.push_back(at);
     };
     if (file.start) add(*file.start);
-    for (const WonDoor& it : won_doors())
+    for (const ArenaDoor& it : arena_doors())
         if (it.link.to == file.number) add(it.land);
     for (const RoomFile::Thing& door : file.things) {
         const int to = door.kind == "door" ? room_number(*door.find("to")) : -1;

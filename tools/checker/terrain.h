@@ -34,9 +34,9 @@ public:
 
     struct Row {
         Places walls, water, deadly, doors;
-        Places floor;   // where she can stand,
-        Places middle;  // where she stands with more than her heels,
-        Places lane;    // and where she can only if a raft is there just then
+        Places floor;   // where she can stand
+        Places middle;  // where she stands with ground under her middle
+        Places lane;    // where she can stand only while a raft is there
     };
     const Row& at(int y) const { return rows_[row(y)]; }
     void avoid(const Box&);  // as if it were deadly

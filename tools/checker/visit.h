@@ -9,7 +9,7 @@ struct VisitedRoom : World {
     void remove_what_stops_her();  // finds and talks
     void clear_the_way();          // of these and of enemies; in an arena the fight is won
     void remove_exits();
-    void play(const Move&);  // reaching the room's ability gives it to her, without its card
+    void play(const Move&);  // at the room's find she gains its ability, without the card
     Point hero() const;
     std::string nearest_danger() const;  // to her: an enemy's or a shot's kind
 

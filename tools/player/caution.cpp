@@ -5,7 +5,7 @@
 #include "tools/player/traveller.h"
 
 constexpr int warning = 12;            // frames before a hit in which she does something about it
-constexpr int a_detour = 20;           // frames of hindrance that it counts for
+constexpr int a_detour = 20;           // frames of hindrance that a detour counts as
 constexpr double clear_of_rafts = 32;  // px
 constexpr int longest_hindrance = 5 * second, boldness_lasts = 2 * second;
 constexpr int loses_patience_after = 4 * minute, moods_last = 15 * second;

@@ -117,7 +117,7 @@ std::vector<Goal> Traveller::needs() {
     return goals;
 }
 
-// Then she no longer goes after enemies.
+// With so few hearts a person no longer goes after enemies.
 bool Traveller::is_nearly_beaten() const {
     return game_.person && state.health - 1 <= std::max(1.0, (state.maxhp - 1) / 4);
 }

@@ -13,7 +13,7 @@ public:
         bool equipped = false;               // for that stretch, in place of a saved game
         Point screen{448, 252};              // of any size; only its aspect ratio counts
     };
-    enum Outcome { ended, stuck, interrupted };  // the last: start the program again
+    enum Outcome { ended, stuck, interrupted };  // interrupted: start the program again
 
     Journey(const Plan&, Logbook&);
     Outcome play();
@@ -48,7 +48,7 @@ private:
     RunningGame game_;
     Traveller traveller_;
     std::optional<Person> person_;
-    const Mode* mode_ = nullptr;    // that was started last
+    const Mode* mode_ = nullptr;    // the last one started
     std::pair<int, int> progress_;  // stays, and the wave or the boss's hit points
     int progress_at_ = 0;
 };

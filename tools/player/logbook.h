@@ -3,8 +3,8 @@
 
 #include <bitset>
 
-// What the player remembers when the program has ended. Plain values only: they outlive the process
-// that wrote them.
+// What the player remembers from one start of the program to the next. Each start is a process of
+// its own, and they share this memory: so it holds plain values only.
 struct Logbook {
     static constexpr int max_rooms = 1000, max_scenes = 1000;
 

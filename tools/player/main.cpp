@@ -27,7 +27,7 @@ Plays one of the game's modes to its end, or all of them, and reports what each 
   --person average plays like a person, who reacts late, makes mistakes and learns; or `weak`
   --pictures DIR   saves one of every room, and of the place where she gets stuck
   --hashes FILE    writes a hash of everything shown and played, for each stay in a room. Compare
-                   with an older version: a change that no player may notice leaves them the same
+                   with an older version: if they are the same, no player can tell the difference
   --needed FILE    writes which pictures each room needed on a phone's screen
 It plays through keys and touches alone. The hearts that enemies take are counted and given back,
 unless a person plays: then --pictures saves the last moments before each of her defeats as well.

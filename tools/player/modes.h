@@ -4,7 +4,7 @@
 struct Mode {
     std::string_view name;
     const char* button;      // on the title screen
-    RoomNumber first, last;  // that are played
+    RoomNumber first, last;  // without the ending
 
     bool has(RoomNumber room) const {
         return place_of(first) <= place_of(room) && place_of(room) <= place_of(last);

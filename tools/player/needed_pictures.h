@@ -5,8 +5,8 @@
 #include <fstream>
 #include <unordered_set>
 
-// Writes a line for each room with the pictures that it shows at once, in order, and one with a +
-// after the room's name for the later ones. The next room's name ends the list.
+// Writes two lines for each room: its name and the pictures that it shows at once, in order; then
+// its name with a +, the later pictures, and the name of the next room.
 class NeededPictures {
 public:
     explicit NeededPictures(const std::filesystem::path& file) : out_(file, std::ios::app) {}

@@ -9,7 +9,7 @@ constexpr int slowest = 30;                              // frames
 constexpr int familiar_after = 4;                        // meetings with a kind of enemy
 constexpr double after_a_defeat = 0.94, at_least = 0.6;  // the share of her errors that is left
 constexpr int swings_every = 10;                         // frames
-constexpr double rooms_to_learn_buttons = 4;             // most of it
+constexpr double rooms_to_learn_buttons = 4;  // until two thirds of beginner_penalty are gone
 
 void Person::come_in(int defeats_here, bool has_been_here) {
     error_scale_ = std::max(at_least, std::pow(after_a_defeat, defeats_here)) *

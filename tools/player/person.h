@@ -28,7 +28,7 @@ inline constexpr Profile profiles[] = {
 // A person with such a profile, who learns: enemies by meeting them, a room by being beaten there.
 class Person {
 public:
-    static constexpr int gives_up_after = 15;  // defeats in a room; then a friend plays it for her
+    static constexpr int gives_up_after = 15;  // defeats; then the tireless player takes over
 
     Person(const Profile& profile, unsigned seed) : profile_(profile) { random_.seed(seed); }
     const Profile& profile() const { return profile_; }
@@ -43,7 +43,7 @@ public:
     int blind_fights() { return random_.integer(0, profile_.blind_fights); }
     bool chance(double share) { return random_.real(0, 1) < share; }
 
-    Buttons press(const Buttons& meant, int now);  // what her fingers make of it
+    Buttons press(const Buttons& meant, int now);  // with her delays and slips
 
 private:
     double normal();

@@ -18,17 +18,17 @@ struct Stay {
     int coins = 0;  // earned
     std::map<std::string, int> hearts_by_kind;
     std::vector<std::string> events;
-    std::optional<std::chrono::nanoseconds> last_frame;  // how long it took the game, if she stayed
+    std::optional<std::chrono::nanoseconds> last_frame;  // how long it took; none if she left
 };
 
-// The running game, and everything that a player can do to it. It cheats in one way only: unless a
-// person plays, she gets back the hearts that enemies have taken before they can take the last one.
-// Not if she is pinned down, or that would go on for ever.
+// The running game, and everything that a player can do to it. It cheats in one way only: the
+// tireless player gets her hearts back before enemies can take the last one, unless she is pinned
+// down, or that would go on for ever.
 class RunningGame {
 public:
     World world;
     Stay stay;
-    int stays = 0;  // that have ended
+    int stays = 0;  // how many have ended
     Person* person = nullptr;
     std::function<void(const Stay&)> stay_ended = [](const Stay&) {};
     std::function<void()> frame_ended = [] {};

@@ -30,7 +30,7 @@ void Traveller::play_on() {
     }
     if (!hero || !hero->has_controls() || world.first<obj_beratransition>()) {
         drop_route();
-        mind_.prepared = false;  // a find puts itself into her hands
+        mind_.prepared = false;  // a weapon that she finds is equipped at once
         if (world.now % reads_for == 0) return game_.press(Key::enter, 0);
         return game_.wait(1);
     }
@@ -41,7 +41,7 @@ void Traveller::play_on() {
     if (!act_at_goal(*hero)) game_.play(decide(*hero));
 }
 
-// Where a person has been beaten too often, somebody better plays for her.
+// Where a person has been beaten too often, the tireless player takes over.
 void Traveller::come_in() {
     mind_ = {.stay = game_.stays, .boss_tactic = tactic_for(room(), person)};
     if (!person) return;

@@ -33,8 +33,8 @@ private:
         std::map<int, int> tries;  // by the id of a goal
         std::set<int> struck;      // pots
         int goal = 0;
-        bool arrives = false;  // at it, when her route ends
-        int fires_until = 0;   // at it; 0: she does not
+        bool arrives = false;  // at that goal, when her route ends
+        int fires_until = 0;   // at that goal; 0: she does not
         int rests_until = 0, at_a_loss = 0;
         int hindered = 0;    // frames for which dangers have held her up
         int bold_until = 0;  // until then she ignores them
@@ -42,7 +42,7 @@ private:
         // Only for a person.
         int astray_since = 0;
         const Sprite* boss_pose = nullptr;
-        int startled_until = 0;  // by what the boss does now
+        int startled_until = 0;  // by the boss's new pose
     };
 
     // traveller.cpp

@@ -36,7 +36,7 @@ std::vector<Source> all_sources() {
     return all;
 }
 
-// As a file holds them: colours not multiplied by their alpha.
+// Files hold straight alpha, textures premultiplied alpha.
 void divide_by_alpha(Pixels& pixels) {
     for (std::uint32_t& it : pixels.all) {
         const std::uint32_t alpha = it >> 24;

@@ -99,7 +99,7 @@ Buttons fight_spider(const obj_player& hero) {
 Buttons fight_eagle(const obj_player& hero) {
     const Boss& eagle = *hero.first<Boss>();
     const double cairn = here(*hero.world) == rm_boss4 ? 236 : 204;
-    constexpr double eave = 144, aloft = 380, sweeps_above = 400;  // the last in hit points
+    constexpr double eave = 144, aloft = 380, sweeps_above = 400;  // the last: hit points
     double post = cairn;
     if (eagle.sprite == &spr_eaglefly && eagle.y < aloft && eagle.hp > sweeps_above) post = eave;
     if (eagle.sprite == &spr_eagledive) post = eagle.x > 200 ? 140 : 340;
@@ -132,15 +132,15 @@ struct ColossusFighter {
     Fighter fighter{};
 
     Buttons operator()(const obj_player& hero) {
-        const Boss& tower = *hero.first<Boss>();
-        const int side = side_of(tower.x, hero);
+        const Boss& colossus = *hero.first<Boss>();
+        const int side = side_of(colossus.x, hero);
         const double gap = hero.gap<Boss>();
-        const bool cornered = side == right ? tower.x < 330 : tower.x > 660;
+        const bool cornered = side == right ? colossus.x < 330 : colossus.x > 660;
         Buttons buttons = fighter(hero);
         buttons.jump = false;
         const bool calm = hero.gap<EnemyShot>() > 70;
         buttons.side = gap < 90 && calm ? -side : hero.facing == side ? 0 : side;
-        if (cornered && (calm || gap < 10) && tower.sprite == &spr_boss4missile) {
+        if (cornered && (calm || gap < 10) && colossus.sprite == &spr_boss4missile) {
             buttons.side = side;
             buttons.roll = gap < 10;
         }

@@ -16,8 +16,8 @@ public:
     struct Danger {
         const Instance* what;
         bool yields_to_sword;
-        std::array<Box, horizon> path;  // from the end of this frame on,
-        int lasts;                      // for this many
+        std::array<Box, horizon> path;  // where it will be, frame by frame
+        int lasts;                      // frames of `path` that are filled in
     };
     void watch(const obj_player&, Person*);  // in every frame
     const std::vector<Danger>& all() const { return all_; }

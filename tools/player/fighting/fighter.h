@@ -16,7 +16,7 @@ Tactic tactic_for(RoomNumber arena, bool is_person = false);
 // Plays by simple rules: gets level with the nearest enemy and fires, jumps over it if it comes too
 // near, and strikes at shots.
 struct Fighter {
-    double range = 170;     // between their boxes: from further away she walks closer
+    double range = 170;     // px: from further away she walks closer
     double too_close = 56;  // she jumps over an enemy that is nearer
     int fire_interval = 9;  // frames from one shot to the next
     bool with_sword = false;

@@ -104,7 +104,7 @@ const Enemy* Skirmish::opponent(const obj_player& hero, int came_for) const {
     return found;
 }
 
-// A shield bandit needs none: she jumps out of his way, and he shows her his back.
+// A shield bandit needs no footwork: she jumps out of his way, and he shows her his back.
 Moves Skirmish::footwork(const obj_player& hero, const Enemy& enemy, const Terrain& terrain) {
     Effort& effort = efforts_[enemy.id];
     const int now = hero.world->now, since = now - std::exchange(effort.last_frame, now);

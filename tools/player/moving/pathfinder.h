@@ -20,7 +20,7 @@ public:
     explicit Pathfinder(const World& world) : world_(world) {}
 
     const Terrain& terrain();  // as it is now
-    bool is_person = false;    // who prefers small jumps to great leaps
+    bool is_person = false;    // prefers small jumps to great leaps
 
     struct Path {
         int goal;  // its id

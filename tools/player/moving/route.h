@@ -20,12 +20,12 @@ public:
     bool is_for(Purpose it) const { return !has_ended() && purpose_ == it; }
 
     std::optional<Point> aim;  // where she meant to land when she dropped it
-    Person* person = nullptr;  // who presses the buttons; none: exactly on time
+    Person* person = nullptr;  // presses early or late; none: exactly on time
     bool is_ride = false;      // over rafts: then she takes care, and is on time
 
 private:
     void add_timing_errors();
-    bool is_about_to_jump() const;  // late, but her finger is on its way
+    bool is_about_to_jump() const;  // a late jump is still to come
 
     Moves moves_;
     std::vector<Buttons> pressed_;                                 // for each move
