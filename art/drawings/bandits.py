@@ -68,7 +68,7 @@ def knife_stab(sketch):
 
 
 def smoke(phase, x, y):
-    """Rises from a muzzle that never gets cold."""
+    """Rises from the muzzle all the time."""
     balls = []
     for k in range(3):
         age = (phase + k / 3) % 1

@@ -23,7 +23,7 @@ def placed(name, place, **more):
 
 
 def door(frame):
-    """Light breathes in the arch."""
+    """The light in the arch pulses."""
     grow = 1 + .07 * sin(frame * pi / 4)
     sparks = []
     for k in range(3):

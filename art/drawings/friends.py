@@ -176,7 +176,7 @@ COILS = (-12.5, 2), (-18, -2), (-23.5, 1)  # height and tilt
 
 
 def captives(count=8):
-    """Face to face, in a rope that is asking to be cut."""
+    """Wren's parents, tied together face to face."""
     bound = dict(near_hand=(3, -16), far_hand=(5, -15))
     pairs = zip(father(count, **bound), mother(count, **bound))
     rope = [Volume(('rope_coil', at(0, y, tilt)), bevel=2) for y, tilt in COILS]

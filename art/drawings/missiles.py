@@ -11,7 +11,7 @@ def show(family, name, frames, box, speed=1.0, **more):
 
 
 def goo():
-    """Zave returns the tea service."""
+    """What Zave spits: slime with a teacup in it."""
     frames = []
     for i in range(4):
         wave = .08 * sin(2 * pi * i / 4)

@@ -1,4 +1,4 @@
-"""The old wolf, first boss: drawn twice, whole and wounded. Wounded and smaller he is the mini wolf."""
+"""The old wolf, first boss: drawn twice, whole and wounded. Wounded and smaller he is the wolf prototype."""
 from math import pi, sin
 
 from art import Volume, at, face, parts, sprite, turned

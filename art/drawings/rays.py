@@ -1,4 +1,4 @@
-"""Rays of light that turn behind anything the player can be proud of. White, as the game tints them."""
+"""Rays of light that turn behind finds and on cards. White, as the game tints them."""
 import numpy as np
 from PIL import Image
 

@@ -1,5 +1,5 @@
 """Jumping spider: sits and watches with lamp eyes, then leaps with all legs spread. And Buzz, who is
-what becomes of one that is never beaten: the third boss and, smaller, the mini spider."""
+what becomes of one that is never beaten: the third boss and, smaller, the spider prototype."""
 from math import cos, pi, sin
 
 from art import Volume, at, face, parts, sprite, turned

@@ -1,4 +1,4 @@
-"""Somebody kept watch here."""
+"""The spyglass of somebody who kept watch here."""
 from landmark import ramp, render
 from mural import oval
 

@@ -1,4 +1,4 @@
-"""What the archer shoots at."""
+"""The archer's target, and an apple that he hit."""
 from landmark import ramp, render, soft
 from mural import oval
 from outlines import curve

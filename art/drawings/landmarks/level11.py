@@ -1,4 +1,4 @@
-"""What the granary is for."""
+"""A sheaf of wheat and a sack of grain."""
 from landmark import ramp, render, soft
 
 

@@ -1,4 +1,4 @@
-"""Every evening the villagers light their lanes."""
+"""The lanterns that the villagers light every evening."""
 from landmark import ramp, render
 from mural import oval
 

@@ -1,4 +1,4 @@
-"""What the ship no longer needs."""
+"""The stranded ship's anchor and wheel."""
 from math import cos, sin
 
 from landmark import angles, ramp, render, rotated, soft

@@ -1,4 +1,4 @@
-"""A railway ran here until the villain came by."""
+"""What is left of the railway: a fallen wagon and a signal."""
 from landmark import ramp, render, rotated
 from mural import blunt, box, oval
 

@@ -1,4 +1,4 @@
-"""The miners left in a hurry."""
+"""The cart and the picks that the miners left behind."""
 from landmark import ramp, render, soft
 from mural import blunt, box, oval
 

@@ -1,4 +1,4 @@
-"""The snail is at home."""
+"""The snail's head: it is at home."""
 from landmark import ramp, render, soft, tapered
 from mural import oval
 

@@ -1,4 +1,4 @@
-"""Somebody waters this garden."""
+"""A watering can and a daisy."""
 from landmark import angles, ramp, render, rotated, soft, tapered
 from mural import oval
 

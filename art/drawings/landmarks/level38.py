@@ -1,4 +1,4 @@
-"""Anyone who wants to pass has to pay."""
+"""The toll bar, and a purse to pay with."""
 from math import cos, sin
 
 from landmark import angles, ramp, render, soft

@@ -1,4 +1,4 @@
-"""The mountain keeps its soup warm."""
+"""A bowl of soup that the mountain keeps warm, and its ladle."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""What a chimney sweep left behind."""
+"""The brush and the sock that a chimney sweep left behind."""
 from math import cos, sin
 
 from landmark import angles, ramp, render, soft

@@ -1,4 +1,4 @@
-"""How cold one hall is, and how hot the other."""
+"""A snowflake, and a thermometer for each hall."""
 from math import pi
 
 from landmark import angles, ramp, render, rotated, soft

@@ -1,4 +1,4 @@
-"""The bridge has surrendered."""
+"""The white flag of a bridge that has surrendered."""
 from landmark import ramp, render
 from mural import box, oval
 from outlines import curve

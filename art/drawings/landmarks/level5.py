@@ -1,4 +1,4 @@
-"""A warning, and what it warns of."""
+"""A warning sign, and the eye of the wolf that it warns of."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

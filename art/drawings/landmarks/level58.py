@@ -1,4 +1,4 @@
-"""No bath is complete without them."""
+"""A rubber duck and a tap for the running bath."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 

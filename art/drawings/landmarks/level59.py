@@ -1,4 +1,4 @@
-"""A street lamp, and what you need in this street since the flood."""
+"""A street lamp, and a rowing boat for the flooded street."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Today's catch."""
+"""A fishmonger's sign, and today's catch."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Every lock has its key."""
+"""A padlock and its key, as the room is a flight of locks."""
 from landmark import ramp, render
 from mural import blunt, box, oval
 

@@ -1,4 +1,4 @@
-"""From the ferry's deck."""
+"""A lifebuoy and the funnel from the ferry."""
 from math import pi
 
 from landmark import angles, ramp, render, rotated

@@ -1,4 +1,4 @@
-"""It still smells of bread."""
+"""The baker's sign, and fresh loaves."""
 from landmark import ramp, render, soft
 from mural import box
 from outlines import curve

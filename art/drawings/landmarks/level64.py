@@ -1,4 +1,4 @@
-"""Somebody has tried to patch it up."""
+"""A sticking plaster for the broken aqueduct."""
 from landmark import ramp, render, rotated
 from mural import blunt, box, oval
 

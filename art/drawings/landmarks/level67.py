@@ -1,4 +1,4 @@
-"""Pull the plug, and the whole town has dry feet."""
+"""The plug that keeps the cistern full."""
 from landmark import ramp, render
 from mural import oval
 

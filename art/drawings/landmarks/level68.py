@@ -1,4 +1,4 @@
-"""What the bees come for."""
+"""The clover that the bees come for."""
 from math import cos, sin
 
 from landmark import angles, ramp, render, rotated, soft

@@ -1,4 +1,4 @@
-"""What it costs to cross, for those who can't read."""
+"""What it costs to cross: a price for feet, for paws and for wheels."""
 from landmark import ramp, render, soft
 from mural import box, oval
 

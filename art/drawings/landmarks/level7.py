@@ -1,4 +1,4 @@
-"""What is kept in each of the three larders."""
+"""Cheese, sausages and jars, one for each larder."""
 from landmark import ramp, render, soft, tapered
 from mural import box, oval
 

@@ -1,4 +1,4 @@
-"""Dinner is served."""
+"""A roast and a pie for the banquet."""
 from landmark import ramp, render, soft, tapered
 from mural import oval
 

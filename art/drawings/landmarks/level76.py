@@ -1,4 +1,4 @@
-"""Somebody tried a paper boat first."""
+"""The paper boat that somebody tried first."""
 from landmark import ramp, render
 
 

@@ -1,4 +1,4 @@
-"""Visitors bring their own roof."""
+"""An umbrella, as the chapel has no roof."""
 from landmark import ramp, render
 from mural import box
 from outlines import curve

@@ -1,4 +1,4 @@
-"""Somebody counted the days, and then the bricks."""
+"""The days that somebody counted on the wall, and a ball and chain."""
 from landmark import ramp, render
 from mural import oval
 

@@ -1,4 +1,4 @@
-"""The king has only gone out for a moment."""
+"""The throne of a king who has only gone out for a moment."""
 from landmark import ramp, render, soft
 from mural import blunt, box, oval
 

@@ -1,4 +1,4 @@
-"""What lies under Veziviv's desk."""
+"""Slippers, waste paper and a chewed pencil from under Veziviv's desk."""
 from landmark import ramp, render, soft, tapered
 from mural import oval
 from outlines import curve
