@@ -74,6 +74,17 @@ TEST(Boss, StaysBeatenEvenIfSheIsDefeatedWithHim) {
     }
 }
 
+TEST(Boss, LeavesItsTrademarkOnTheFloor) {
+    for (const RoomNumber room : {rm_boss1, rm_boss2, rm_boss3, rm_boss4, rm_boss7}) {
+        Arena arena(room);
+        arena.run(200);
+        arena.boss().hp = 0;
+        arena.run(180);
+        ASSERT_TRUE(arena.newest("obj_keepsake"));
+        EXPECT_EQ(arena.newest("obj_keepsake")->vspeed, 0) << room_name(room);
+    }
+}
+
 TEST(Boss, FlashesAtMostThreeTimesASecond) {
     Arena arena;
     Boss& wolf = arena.boss();

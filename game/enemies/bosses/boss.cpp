@@ -53,6 +53,7 @@ struct obj_fallenboss : Instance {
 // The boss's trademark flies off and comes to rest.
 struct obj_keepsake : Instance {
     double spin = 9;
+    double turned = 0;  // only its picture turns: the corners of its box would catch in the floor
 
     obj_keepsake() {
         sprite = &spr_keepsakes;
@@ -67,14 +68,21 @@ struct obj_keepsake : Instance {
 
     void step() override {
         alpha = std::min(1.0, alarm_left(0) / 30.0);
-        angle = spin != 0 ? angle + spin : std::remainder(angle, 360) * 0.8;
-        // It flies up through ceilings, and lands below them.
-        if (vspeed <= 0 || touching<Solid>() || !touching<Solid>(0, vspeed)) return;
+        turned = spin != 0 ? turned + spin : std::remainder(turned, 360) * 0.8;
+        if (touching<Solid>()) return;  // it flies up through ceilings, and lands below them
+        if (touching<Solid>(hspeed, 0)) hspeed = 0;
+        if (vspeed <= 0 || !touching<Solid>(0, vspeed + gravity)) return;
         vspeed *= -0.4;
         hspeed *= 0.5;
         spin *= 0.4;
         if (vspeed < -1) return;
         vspeed = hspeed = gravity = spin = 0;
+    }
+
+    Look look() const override {
+        Look shown = Instance::look();
+        shown.angle = turned;
+        return shown;
     }
 };
 }  // namespace
