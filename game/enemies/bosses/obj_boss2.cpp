@@ -145,7 +145,7 @@ struct obj_boss2 : Boss {
     // With room for his health bar. While he falls, the view shows where he will land.
     std::optional<Box> camera_target() const override {
         Box shown = box(0, std::max(0.0, left_half.y - y));
-        shown.top -= 20;
+        shown.top -= 24;
         return shown;
     }
 
