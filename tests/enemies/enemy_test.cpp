@@ -317,6 +317,20 @@ TEST(MiniWolf, FinishesItsBiteAndStandsStillWhileItHowls) {
     EXPECT_EQ(wolf.xscale, side);
 }
 
+TEST(MiniWolf, StaysOutOfTheWallOnWhichSheStands) {
+    Scene scene;
+    scene.lay_floor();
+    for (const double x : {608, 640, 672}) scene.raise_wall(x, 2);
+    scene.hero(624).y -= 64;
+    for (const double x : {540, 550, 560, 570}) {
+        Enemy& wolf = spawn(scene, "obj_miniwolf", x);
+        wolf.facing = right;
+        scene.run(60);
+        EXPECT_LT(wolf.x, 608) << x;
+        wolf.remove();
+    }
+}
+
 TEST(Spider, LeapsAtHerWhenSheComesNear) {
     Scene scene;
     scene.lay_floor();

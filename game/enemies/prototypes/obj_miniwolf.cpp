@@ -47,7 +47,9 @@ struct obj_miniwolf : Wolf {
             return stop();
         }
         bite_at_hero();
+        mask = &traits.sprite;  // its open jaws reach into walls, and it would follow them
         patrol();
+        mask = nullptr;
         stop_in_web();
     }
 
