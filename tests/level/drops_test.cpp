@@ -17,19 +17,6 @@ TEST(Drops, LandOnlyOnLedgesBelowWhereTheyAppeared) {
     EXPECT_EQ(gem.vspeed, 0);
 }
 
-TEST(Drops, LeaveTheGroundOnHerSide) {
-    for (const bool above : {false, true}) {
-        Scene scene;
-        scene.lay_floor();
-        for (const double x : {500, 532, 564}) scene.raise_wall(x, 3);
-        scene.hero(above ? 548 : 400).y -= above ? 96 : 0;
-        auto& coin = scene.create<obj_silvercoin>(540, floor_y - 40);
-        scene.run(60);
-        EXPECT_NEAR(coin.box().bottom, floor_y - (above ? 96 : 0), 1);
-        EXPECT_FALSE(coin.touching<Solid>());
-    }
-}
-
 TEST(Drops, KeepTheirDirectionsUntilNewOnesArePicked) {
     Scene scene;
     pick_new_drop_directions(scene.random);

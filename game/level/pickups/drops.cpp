@@ -54,20 +54,6 @@ void Drop::created() {
     each_touching<Solid>([&](const Solid& roof) {
         rests_from_ = std::max(rests_from_, roof.box().bottom + y - box().top);
     });
-    if (touching<Solid>(0, rests_from_ - y)) leave_ground();
-}
-
-// Bats also die deep in the ground. What they drop there comes out on her side of it.
-void Drop::leave_ground() {
-    const auto* hero = first<obj_player>();
-    if (!hero) return;
-    const Point way{hero->x - x, hero->y - y};
-    for (double part = 0; part < 1; part += 0.02) {
-        if (touching<Solid>(way.x * part, way.y * part)) continue;
-        x += way.x * part;
-        rests_from_ = y += way.y * part;
-        return;
-    }
 }
 
 void Drop::fly_off(int number) { launch(coin_directions[number], flying_off); }

@@ -12,8 +12,6 @@ struct Drop : Pickup {
     virtual void fly_off(int number);
 
 private:
-    void leave_ground();
-
     double rests_from_ = 0;
 };
 
