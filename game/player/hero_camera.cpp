@@ -117,7 +117,15 @@ double floor_ahead(const obj_player& hero, Point feet, int side) {
     for (double ahead = probe_from; ahead <= probe_to; ahead += probe_step) {
         const double x = feet.x + side * ahead, top = feet.y - probe_above;
         if (hero.at<Solid>({x, top}) && hero.at<Solid>({x, feet.y - 1})) break;  // a wall
-        floor = floor_within(hero, {x - 1, top, x + 1, floor.value_or(feet.y + max_look_down)});
+        const Box probe{x - 1, top, x + 1, floor.value_or(feet.y + max_look_down)};
+        floor = floor_within(hero, probe);
+        // Or the view would rise and fall with every raft that comes and goes.
+        hero.each<obj_movingplat>([&](const obj_movingplat& raft) {
+            Box lane = raft.box();
+            lane.left += raft.leftclamp - raft.x;
+            lane.right += raft.rightclamp - raft.x;
+            if (lane.overlaps(probe)) floor = std::min(*floor, lane.top);
+        });
     }
     return std::max(feet.y, floor.value_or(feet.y));
 }

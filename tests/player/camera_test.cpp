@@ -58,6 +58,15 @@ TEST(Camera, BarelyMovesDuringJumpsAndShortTurns) {
     EXPECT_LT(scene.swept.bottom - scene.swept.top, 24);
 }
 
+TEST(Camera, StandsStillWhileARaftComesAndGoes) {
+    Watched scene(1024);
+    scene.create<obj_movingplat>(1024, floor_y).rightclamp = 1600;
+    scene.run(120);
+    scene.swept.top = scene.swept.bottom = scene.view().y;
+    scene.play(300);
+    EXPECT_LT(scene.swept.bottom - scene.swept.top, 1);
+}
+
 TEST(Camera, ShowsWhereSheWillLand) {
     const struct {
         int cells, warning;  // frames
