@@ -11,8 +11,11 @@ TEST(Drops, LandOnlyOnLedgesBelowWhereTheyAppeared) {
     auto& gem = scene.create<obj_gem>(516, floor_y - 40);
     auto& above = scene.create<obj_gem>(516, floor_y - 140);
     gem.vspeed = -13;
+    auto& beside = scene.create<obj_gem>(478, floor_y - 99);  // its feet are lower than the ledge
+    beside.launch(45, 5);
     scene.run(90);
     EXPECT_EQ(gem.box().bottom, floor_y);
+    EXPECT_NEAR(beside.box().bottom, floor_y, 1);
     EXPECT_EQ(above.box().bottom, floor_y - 96);
     EXPECT_EQ(gem.vspeed, 0);
 }

@@ -61,11 +61,12 @@ void Drop::fly_off(int number) { launch(coin_directions[number], flying_off); }
 void Drop::step() {
     if (touching<obj_watersurface>()) return remove();
     gravity = fall_gravity;
-    if (y >= rests_from_ && touching<Solid>(0, 1)) {
-        if (const double sunk = sunk_into<Solid>(*this)) {
-            y -= sunk;
-            hspeed = 0;
-        }
+    const double sunk = sunk_into<Solid>(*this);
+    // A plank holds only what falls onto it.
+    const bool falls_past_plank = vspeed > 0 && !sunk && touching<obj_platform>();
+    if (y >= rests_from_ && touching<Solid>(0, 1) && !falls_past_plank) {
+        if (sunk) hspeed = 0;
+        y -= sunk;
         vspeed = gravity = 0;
     }
     if (hspeed != 0 && touching<Solid>(hspeed, 0)) hspeed = 0;
