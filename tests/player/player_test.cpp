@@ -460,17 +460,21 @@ TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
 }
 
 TEST(Doors, WorkFromBothSidesOnceSheHasRunPast) {
-    Scene scene;
-    scene.lay_floor();
-    auto& hero = scene.hero(400);
-    scene.run(12);
-    auto& door = scene.create<obj_warpanywhere>(500, hero.y);
-    door.warproom = rm_level2;
-    door.room_started();
-    scene.hold(Key::right, 70);
-    EXPECT_EQ(here(scene), rm_level1);
-    scene.hold(Key::left, 50);
-    EXPECT_EQ(here(scene), rm_level2);
+    for (const bool on_shelf : {false, true}) {
+        Scene scene;
+        scene.lay_floor();
+        auto& hero = scene.hero(400);
+        scene.run(12);
+        auto& door = scene.create<obj_warpanywhere>(500, hero.y - 96 * on_shelf);
+        door.warproom = rm_level2;
+        door.room_started();
+        scene.hold(Key::right, on_shelf ? 35 : 70);
+        EXPECT_EQ(here(scene), rm_level1);
+        scene.run(2);
+        hero.y = door.y;
+        scene.hold(Key::left, 50);
+        EXPECT_EQ(here(scene), rm_level2) << on_shelf;
+    }
 }
 
 TEST(Doors, DoNotTakeHerDuringKnockback) {

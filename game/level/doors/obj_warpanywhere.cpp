@@ -14,6 +14,7 @@ static constexpr Sprite doorway{"doorway", "", 1, {28, 32}, {14, 0}, {-14, 0, 14
 
 static constexpr double close_by = 120;     // px between their boxes
 static constexpr double well_behind = 160;  // px
+static constexpr double high_above = 64;    // px
 
 obj_warpanywhere::obj_warpanywhere() {
     sprite = &spr_door;
@@ -41,8 +42,8 @@ void obj_warpanywhere::room_started() {
 void obj_warpanywhere::step() {
     const auto* hero = first<obj_player>();
     if (!shut || !hero) return;
-    const bool heads_for_it = hero->is_running(side_);
-    shut = std::abs(hero->x - x) < well_behind && !(has_let_go_ && heads_for_it);
+    const bool heads_for_it = hero->is_running(side_), is_below = hero->y - y > high_above;
+    shut = std::abs(hero->x - x) < well_behind && !(has_let_go_ && (heads_for_it || is_below));
     has_let_go_ = has_let_go_ || !heads_for_it;
 }
 

@@ -3,7 +3,8 @@
 
 // A door: touching it takes the hero to its landing point in another room. Players are often still
 // running as she comes in near a door, and would be out again at once. So that door stays shut
-// until they have let go and head for it again, or until she has left it well behind.
+// until they have let go and head for it again, or until she has left it well behind. If it is high
+// above her, letting go is enough.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
