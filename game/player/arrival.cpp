@@ -56,8 +56,7 @@ void obj_player::room_started() {
         x = state.startx;
         y = state.starty;
         state.warpfrommap = 0;
-        // After a defeat she would still face the way she fell.
-        if (state.camefromdeath == 1) facing = x < world->room.size.x / 2 ? right : left;
+        facing = x < world->room.size.x / 2 ? right : left;
     }
     if (is_ending(room)) {
         x = out_of_sight.x;
