@@ -447,12 +447,12 @@ TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
             const RoomNumber room = here(scene);
             if (frame % 12 == 0) scene.input.press(Key::space);  // leaps, too
             if (frame % 12 == 6) scene.input.release(Key::space);
-            scene.hold(Key::left, 1);
+            frame % 26 < 4 ? scene.run(1) : scene.hold(Key::left, 1);  // taps twice, as for a dash
             passages += here(scene) != room;
         }
         EXPECT_EQ(passages, 1);
         EXPECT_EQ(here(scene), rm_level14);
-        scene.run(2);
+        scene.run(12);
         scene.hold(Key::right, steps_back);
         scene.hold(Key::left, 20);
         EXPECT_EQ(here(scene), rm_level13);

@@ -13,7 +13,9 @@ struct obj_arenaexit : obj_warpanywhere {
     }
     // The player needs a moment to notice it, and may be running for the prizes until then.
     void step() override {
-        if (alarm_left(0) <= 0) obj_warpanywhere::step();
+        if (!shut) return;
+        obj_warpanywhere::step();
+        shut = shut || alarm_left(0) > 0;
     }
 };
 }  // namespace

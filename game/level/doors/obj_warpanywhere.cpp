@@ -15,6 +15,7 @@ static constexpr Sprite doorway{"doorway", "", 1, {28, 32}, {14, 0}, {-14, 0, 14
 static constexpr double close_by = 120;     // px between their boxes
 static constexpr double well_behind = 160;  // px
 static constexpr double high_above = 64;    // px
+static constexpr int moment = 12;           // frames; a double tap is quicker
 
 obj_warpanywhere::obj_warpanywhere() {
     sprite = &spr_door;
@@ -36,15 +37,17 @@ void obj_warpanywhere::room_started() {
     const auto* hero = first<obj_player>();
     shut = gap<obj_player>() < close_by;
     side_ = hero && hero->x < x ? right : left;
-    has_let_go_ = false;
+    let_go_for_ = 0;
 }
 
 void obj_warpanywhere::step() {
     const auto* hero = first<obj_player>();
     if (!shut || !hero) return;
-    const bool heads_for_it = hero->is_running(side_), is_below = hero->y - y > high_above;
-    shut = std::abs(hero->x - x) < well_behind && !(has_let_go_ && (heads_for_it || is_below));
-    has_let_go_ = has_let_go_ || !heads_for_it;
+    const bool heads_for_it = hero->is_running(side_);
+    const bool has_left_it =
+        std::abs(hero->x - x) >= well_behind || (!heads_for_it && hero->y - y > high_above);
+    if (has_left_it || (heads_for_it && let_go_for_ >= moment)) shut = false;
+    let_go_for_ = heads_for_it ? 0 : let_go_for_ + 1;
 }
 
 void obj_warpanywhere::removed() { create<obj_bigpuff>(x, y); }

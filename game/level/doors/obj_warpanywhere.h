@@ -3,8 +3,8 @@
 
 // A door: touching it takes the hero to its landing point in another room. Players are often still
 // running as she comes in near a door, and would be out again at once. So that door stays shut
-// until they have let go and head for it again, or until she has left it well behind. If it is high
-// above her, letting go is enough.
+// until they have let go for a moment and head for it again, or until she has left it well behind.
+// If it is high above her, letting go is enough.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
@@ -19,6 +19,6 @@ struct obj_warpanywhere : Instance {
     void removed() override;
 
 private:
-    int side_ = 0;             // which side of her it was on as she came in
-    bool has_let_go_ = false;  // of the button that takes her to that side
+    int side_ = 0;        // the side on which she had it as she came in
+    int let_go_for_ = 0;  // frames without the button that takes her to that side
 };
