@@ -25,7 +25,7 @@ constexpr int sparks = 4;
 
 // Also during a scene, in which she cannot defend herself.
 bool obj_player::is_safe() const {
-    return is_knocked_back() || playerdied || is_out_of_play() || first<obj_storyscene>();
+    return is_knocked_back() || just_respawned || is_out_of_play() || first<obj_storyscene>();
 }
 
 bool obj_player::is_out_of_play() const {
@@ -35,7 +35,7 @@ bool obj_player::is_out_of_play() const {
 bool obj_player::take_hit(const Blow& blow) {
     if (is_safe() || dodges()) return false;
     apply_hit(blow);
-    if (blow.from == x) invulnerable2 = true;  // or it would hurt again in every frame
+    if (blow.from == x) knocked_right = true;  // or it would hurt again in every frame
     return true;
 }
 
@@ -48,9 +48,9 @@ bool obj_player::dodges() const {
 void obj_player::apply_hit(const Blow& blow) {
     state.health -= blow.hearts;
     flashing = blow.red_frames;
-    if (blow.from > x) invulnerable = true;
-    if (blow.from < x) invulnerable2 = true;
-    set_alarm(invulnerable_end, blow.safe_frames);
+    if (blow.from > x) knocked_left = true;
+    if (blow.from < x) knocked_right = true;
+    set_alarm(knockback_end, blow.safe_frames);
     set_alarm(hurt_pose_end, blow.hurt_frames);
 }
 
@@ -113,9 +113,9 @@ void obj_player::finish_respawn() {
     state.score -= lost;
     state.coinpickup = -lost;
     if (lost > 0) create<obj_coinadd>(0, 0);
-    invulnerable = invulnerable2 = held = false;
+    knocked_left = knocked_right = held = false;
     vsp = 0;
-    playerdied = true;
+    just_respawned = true;
     set_alarm(respawn_end, safe_after_respawn);
 }
 

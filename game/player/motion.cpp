@@ -92,10 +92,10 @@ bool obj_player::jump() {
 
 void obj_player::apply_knockback() {
     if (state.roomstart == 1 || held || !has_controls_) return;
-    if (invulnerable && !touching<Solid>(hsp, 0)) hsp = -knockback_speed;
-    if (invulnerable2 && !touching<Solid>(hsp, 0)) hsp = knockback_speed;
+    if (knocked_left && !touching<Solid>(hsp, 0)) hsp = -knockback_speed;
+    if (knocked_right && !touching<Solid>(hsp, 0)) hsp = knockback_speed;
     // No hit pushes her out through a door.
-    if ((invulnerable || invulnerable2) && touching<obj_warpanywhere>(hsp, 0)) hsp = 0;
+    if (is_knocked_back() && touching<obj_warpanywhere>(hsp, 0)) hsp = 0;
 }
 
 void obj_player::stop_at_walls() {

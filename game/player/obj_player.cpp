@@ -60,8 +60,8 @@ void obj_player::alarm(int which) {
         state.firing = 0;
         throwingboomerang = false;
         break;
-    case invulnerable_end: invulnerable = invulnerable2 = false; break;
-    case respawn_end: playerdied = false; break;
+    case knockback_end: knocked_left = knocked_right = false; break;
+    case respawn_end: just_respawned = false; break;
     case arrival_end: state.roomstart = 0; break;
     case throw_end: throwing = nullptr; break;
     case progress_save:
@@ -177,7 +177,7 @@ void obj_player::before_draw() {
     }
     squash_and_stretch();
     xscale = facing;
-    alpha = playerdied && world->now % 8 < 4 && !flashing ? 0.4 : 1;
+    alpha = just_respawned && world->now % 8 < 4 && !flashing ? 0.4 : 1;
     is_red_ = flashing > 0;
     if (is_red_) --flashing;
 }

@@ -22,10 +22,10 @@ struct obj_player : Instance {
     int rolling = 0, dashing = 0;       // frames left, in which nothing hits her
     bool held = false;                  // in a web
 
-    // After a hit from her right, or from her left: she is pushed away from it, and safe.
-    bool invulnerable = false, invulnerable2 = false;
-    bool playerdied = false;  // just back from a defeat, and still safe
-    int flashing = 0;         // frames for which she is still drawn red
+    // A hit pushes her away from whatever hit her. Until that ends she is safe.
+    bool knocked_left = false, knocked_right = false;
+    bool just_respawned = false;  // and still safe
+    int flashing = 0;             // frames for which she is still drawn red
 
     const Sprite* throwing = nullptr;  // the pose, while she throws or puts something down
     bool throwingboomerang = false;
@@ -37,7 +37,7 @@ struct obj_player : Instance {
         attack = 1,
         sword_ready = 2,
         shot_end = 3,
-        invulnerable_end = 4,
+        knockback_end = 4,
         respawn_end = 5,
         arrival_end = 6,
         throw_end = 7,
@@ -69,7 +69,7 @@ struct obj_player : Instance {
     // The two halves of take_hit(), for shots that ask in another order or leave one out.
     bool dodges() const;
     void apply_hit(const Blow&);  // from straight above or below it neither pushes nor protects her
-    bool is_knocked_back() const { return invulnerable || invulnerable2; }
+    bool is_knocked_back() const { return knocked_left || knocked_right; }
     bool is_safe() const;
     void throw_sparks() const;    // where a shot has hit her
     bool is_out_of_play() const;  // defeated, or the view is elsewhere

@@ -354,7 +354,7 @@ TEST(KnifeBandit, ReachesFurtherWhileItStabs) {
     while (state.health == 4 && bandit.x < 700) scene.run_frame();
     EXPECT_EQ(state.health, 3);
     EXPECT_GT(bandit.box().right - bandit.x, reach);
-    EXPECT_TRUE(hero.invulnerable2);  // pushed away from it
+    EXPECT_TRUE(hero.knocked_right);  // pushed away from it
     const double x = bandit.x;
     scene.run(5);
     EXPECT_EQ(bandit.x, x);  // it waits for her to recover

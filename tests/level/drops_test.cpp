@@ -72,13 +72,13 @@ TEST(ScreenShake, StaggersHerOnTheGroundAndJoltsTheView) {
     scene.run(2);
     const View before = scene.view();
     scene.create<obj_screenshake>(0, 0).shaking = 15;
-    EXPECT_TRUE(hero.invulnerable);
+    EXPECT_TRUE(hero.knocked_left);
     EXPECT_EQ(state.health, 4);
     scene.run(2);
     EXPECT_NE(scene.view().y, before.y);
     scene.run(20);
     EXPECT_EQ(scene.view().y, before.y);
-    EXPECT_FALSE(hero.invulnerable);
+    EXPECT_FALSE(hero.knocked_left);
     EXPECT_EQ(scene.count<obj_screenshake>(), 1);
     scene.run(40);
     EXPECT_EQ(scene.count<obj_screenshake>(), 0);

@@ -212,7 +212,7 @@ TEST_F(Swing, IsNotUsedUpByShieldsOrTheClaw) {
           &bat = add_dummy<OtherDummy>(105),
           &shooter = add_dummy<DummyOf<Foe::shield_shooter>>(105);
     shielded.answer = HitResult::blocked;
-    hero.playerdied = true;  // safe among them
+    hero.just_respawned = true;  // safe among them
     hero.strike();
     scene.run(10);
     EXPECT_EQ(claw.lost(), 10);

@@ -34,9 +34,9 @@ Body::Body(const obj_player& hero)
                  : hero.tjump  ? 2
                                : 3),
       coyote_timer(hero.coyote_timer) {
-    if (state.roomstart == 1 || !(hero.invulnerable || hero.invulnerable2)) return;
-    knockback_frames = std::max(0, hero.alarm_left(obj_player::invulnerable_end) - 1);
-    knockback_side = hero.invulnerable2 ? right : left;
+    if (state.roomstart == 1 || !hero.is_knocked_back()) return;
+    knockback_frames = std::max(0, hero.alarm_left(obj_player::knockback_end) - 1);
+    knockback_side = hero.knocked_right ? right : left;
 }
 
 bool Body::stands_firm(const Terrain& terrain) const {

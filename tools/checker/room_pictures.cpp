@@ -57,7 +57,7 @@ Pixels picture_of_way(RoomNumber number, const Moves& moves) {
     for (int frame = 0; frame + 1 < length; ++frame) {
         auto* hero = room.first<obj_player>();
         if (!hero) break;
-        hero->playerdied = true;
+        hero->just_respawned = true;
         room.play(moves[static_cast<std::size_t>(frame)]);
         const bool visible = room.now % 8 >= 4;  // she flickers while nothing can hurt her
         if (frame == 0 || (visible && frame * screens >= shown * length))

@@ -18,20 +18,20 @@ void EnemyShot::check_parry() {
     if (gap<obj_sword>() > traits.parry_reach) return;
     if (!first<obj_parry>()) create<obj_parry>(x, y);
     if (!first<obj_parryspark>()) create<obj_parryspark>(x, y);
-    tagged = true;
+    is_parried = true;
     parried();
 }
 
 void EnemyShot::hurt_hero() {
     obj_player* hero = hero_in_reach();
-    if (hero && !tagged && !hero->dodges() && !hero->is_safe()) strike(*hero);
+    if (hero && !is_parried && !hero->dodges() && !hero->is_safe()) strike(*hero);
 }
 
 obj_player* EnemyShot::hero_in_reach() const {
     if (traits.reach > 0 ? gap<obj_player>() > traits.reach : !touching<obj_player>())
         return nullptr;
     auto* hero = first<obj_player>();
-    return hero->playerdied || hero->is_out_of_play() ? nullptr : hero;
+    return hero->just_respawned || hero->is_out_of_play() ? nullptr : hero;
 }
 
 void EnemyShot::strike(obj_player& hero) {

@@ -19,7 +19,7 @@ struct EnemyShotTraits {
 // checks for the sword first spares the hero in that frame. A removed shot still finishes its step.
 struct EnemyShot : Instance {
     const EnemyShotTraits& traits;
-    bool tagged = false;  // the sword has caught it: from now on it is the hero's
+    bool is_parried = false;  // from then on it is the hero's
 
     explicit EnemyShot(const EnemyShotTraits&);
     void alarm(int) override { remove(); }

@@ -25,7 +25,7 @@ void obj_minicolossusmissile::alarm(int which) {
 }
 
 void obj_minicolossusmissile::step() {
-    if (!tagged) {
+    if (!is_parried) {
         if (hunting_) fly_at_hero(hunting_speed);
         end_at_walls();
         hurt_hero();

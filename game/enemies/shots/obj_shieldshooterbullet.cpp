@@ -15,12 +15,12 @@ void obj_shieldshooterbullet::step() {
     angle = direction();
     check_parry();
     hurt_hero();
-    if (strike_home(parry_damage)) set_alarm(end, 1);
+    if (hit_shooter(parry_damage)) set_alarm(end, 1);
     end_outside_room(0);
 }
 
 void obj_shieldshooterbullet::parried() {
-    if (const Enemy* shooter = home()) fly_at(*shooter, traits.parried_speed);
+    if (const Enemy* it = shooter()) fly_at(*it, traits.parried_speed);
 }
 
 void obj_shieldshooterbullet::alarm(int) {

@@ -26,7 +26,7 @@ void obj_trident::step() {
     if (touching<Solid>(hspeed, vspeed)) shatter();
     angle = direction();
     check_parry();
-    if (obj_player* hero = hero_in_reach(); hero && !tagged && !hero->dodges()) strike(*hero);
+    if (obj_player* hero = hero_in_reach(); hero && !is_parried && !hero->dodges()) strike(*hero);
     hurt_enemies();
     end_outside_room(0);
 }

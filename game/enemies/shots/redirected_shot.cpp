@@ -37,7 +37,7 @@ void RedirectedShot::parried() {
 }
 
 void RedirectedShot::hurt_enemies() {
-    if (!tagged) return;
+    if (!is_parried) return;
     for (Enemy* it : TouchedEnemies(*this, {.spared = {Foe::beaten_villain}})) {
         const ParryDamage::Override due = damage_to(it->traits.foe, parry_damage_);
         strike_enemy(*it, due.damage, it->is(Foe::old_wolf) ? 0 : -number_aside);

@@ -2,21 +2,21 @@
 
 #include "game/enemies/enemy.h"
 
-constexpr double home_reach = 2;
-constexpr double homeward_turn = 100;  // degrees a frame
+constexpr double shooter_reach = 2;
+constexpr double return_turn = 100;  // degrees a frame
 
 void ReturnedShot::created() {
-    if (Enemy* it = nearest_of(shooter_)) home_ = *it;
+    if (Enemy* it = nearest_of(fired_by_)) shooter_ = *it;
 }
 
-Enemy* ReturnedShot::home() const {
-    Enemy* it = home_.get();
+Enemy* ReturnedShot::shooter() const {
+    Enemy* it = shooter_.get();
     return it && it->awake() ? it : nullptr;
 }
 
-bool ReturnedShot::strike_home(double damage) {
-    Enemy* it = home();
-    if (!tagged || !it || box().gap(it->box()) > home_reach) return false;
+bool ReturnedShot::hit_shooter(double damage) {
+    Enemy* it = shooter();
+    if (!is_parried || !it || box().gap(it->box()) > shooter_reach) return false;
     it->take_hit({.attack = Attack::parried_shot,
                   .at = {x, y},
                   .from = x,
@@ -27,9 +27,9 @@ bool ReturnedShot::strike_home(double damage) {
 }
 
 void ReturnedShot::steer(double limit) {
-    if (tagged) {
+    if (is_parried) {
         set_speed(traits.parried_speed);
-        if (const Enemy* it = home()) turn_towards(*it, homeward_turn);
+        if (const Enemy* it = shooter()) turn_towards(*it, return_turn);
     } else if (const auto* hero = first<obj_player>()) {
         turn_towards(*hero, limit);
     }

@@ -118,8 +118,8 @@ void obj_screenshake::created() {
     auto* hero = first<obj_player>();
     if (!hero || !hero->grounded || hero->is_knocked_back()) return;
     hero->flashing = red_frames;
-    (hero->facing == right ? hero->invulnerable : hero->invulnerable2) = true;
-    hero->set_alarm(obj_player::invulnerable_end, stagger);
+    (hero->facing == right ? hero->knocked_left : hero->knocked_right) = true;
+    hero->set_alarm(obj_player::knockback_end, stagger);
 }
 
 void obj_screenshake::step() {

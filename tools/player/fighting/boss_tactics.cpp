@@ -178,7 +178,7 @@ Buttons fight_final_boss(const obj_player& hero) {
     const double bolt = hero.gap<obj_finalbosslaser>();
     double seeker = far;
     hero.each<obj_finalbossprojectile>([&](const EnemyShot& it) {
-        if (!it.tagged) seeker = std::min(seeker, hero.box().gap(it.box()));
+        if (!it.is_parried) seeker = std::min(seeker, hero.box().gap(it.box()));
     });
     const bool up = hero.y <= on_pulpit, flees = boss.hspeed > 0 || boss.x > comes_near;
     const double post = !up || flees          ? beside_pulpit[flees || hero.x > lectern]

@@ -93,7 +93,7 @@ void Dangers::watch(const obj_player& hero, Person* person) {
             notice(it, false);
     });
     hero.each<EnemyShot>([&](const EnemyShot& it) {
-        if (!it.tagged) notice(it, true);
+        if (!it.is_parried) notice(it, true);
     });
     if (person) heed_nearest(hero, person->profile().attention);
 }
@@ -110,7 +110,7 @@ int Dangers::collision_frame(const obj_player& hero, std::span<const Move> moves
     for (int frame = 0; frame < danger.lasts; ++frame) {
         const auto i = static_cast<std::size_t>(frame);
         if (i < moves.size()) body = standing.moved(moves[i].to.x - hero.x, moves[i].to.y - hero.y);
-        if (frame + 1 >= hero.alarm_left(obj_player::invulnerable_end) &&
+        if (frame + 1 >= hero.alarm_left(obj_player::knockback_end) &&
             grown(body, within).overlaps(danger.path[i]))
             return frame;
     }

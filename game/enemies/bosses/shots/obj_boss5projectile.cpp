@@ -33,6 +33,6 @@ void obj_boss5projectile::step() {
 
 // They come in swarms: one that hits her dead on must leave her safe as well.
 void obj_boss5projectile::after_hit() {
-    if (auto* hero = first<obj_player>(); hero->x == x) hero->invulnerable2 = true;
+    if (auto* hero = first<obj_player>(); hero->x == x) hero->knocked_right = true;
     remove();
 }

@@ -26,17 +26,17 @@ void obj_colossusmissile::created() {
 void obj_colossusmissile::alarm(int which) {
     if (which == end)
         remove();
-    else if (!tagged)
+    else if (!is_parried)
         set_alarm(end, 1);
 }
 
 void obj_colossusmissile::step() {
-    if (!home()) return set_alarm(end, 1);
+    if (!shooter()) return set_alarm(end, 1);
     steer(turn);
     set_direction(angle);
     check_parry();
     hurt_hero();
-    if (strike_home(parry_damage)) remove();
+    if (hit_shooter(parry_damage)) remove();
     if (const Solid* it = touching<Solid>(); it && it->sprite != &spr_platform6) remove();
 }
 

@@ -23,12 +23,12 @@ void obj_finalbossprojectile::created() {
 }
 
 void obj_finalbossprojectile::step() {
-    if (!home()) return;
-    if (locked_on_ || tagged) steer(turn);
+    if (!shooter()) return;
+    if (locked_on_ || is_parried) steer(turn);
     if (locked_on_) set_direction(angle);
     hurt_hero();
     check_parry();
-    if (strike_home(parry_damage)) remove();
+    if (hit_shooter(parry_damage)) remove();
 }
 
 void obj_finalbossprojectile::removed() { create<obj_bigpuff>(x, y); }

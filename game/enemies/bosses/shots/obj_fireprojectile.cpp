@@ -30,7 +30,7 @@ void obj_fireprojectile::drop() {
 
 void obj_fireprojectile::step() {
     angle = direction();
-    if (!tagged && touching<Solid>()) {
+    if (!is_parried && touching<Solid>()) {
         create<obj_bulletspark>(x, y);
         remove();
     }
