@@ -241,7 +241,9 @@ int main(int count, char** arguments) {
     for (int frame = 0; frame < options.frames; ++frame) {
         give_input(world.input, options, frame);
         world.run_frame();
-        if (options.every && (frame + 1) % options.every == 0) strip.add(world, frame + 1);
+        const bool is_last = frame + 1 == options.frames;
+        if (options.every && (is_last || (frame + 1) % options.every == 0))
+            strip.add(world, frame + 1);
     }
     print_result(world, options);
     if (options.shot.empty()) return 0;
