@@ -165,10 +165,10 @@ int main(int count, char** arguments) {
     mallopt(M_MMAP_THRESHOLD, plenty);
     mallopt(M_TRIM_THRESHOLD, 32 * plenty);
     std::filesystem::current_path(SOURCE_FOLDER);
+    for (const std::filesystem::path& file : {options->hashes, options->needed})
+        if (!file.empty() && !std::ofstream(file)) stop(file.string() + " cannot be written");
     const TemporaryFolder temporary;
     if (options->saves.empty()) options->saves = temporary.path;
-    std::filesystem::remove(options->hashes);
-    std::filesystem::remove(options->needed);
 
     void* shared =
         mmap(nullptr, sizeof(Logbook), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
