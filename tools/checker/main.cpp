@@ -1,4 +1,5 @@
 // Proves that rooms can be played, and takes pictures of them.
+#include "game/story/script.h"
 #include "tools/checker/chains.h"
 #include "tools/checker/roads.h"
 #include "tools/checker/room_pictures.h"
@@ -102,6 +103,7 @@ int main(int count, char** arguments) {
     if (options.everything)
         for (const RoomNumber room : all_rooms())
             if (room != rm_start) options.rooms.push_back(room);
+    script();  // read it before check_all() forks, or each process would report its mistakes
     const bool rooms_good = check_all(options);
     return (!options.everything || chains_hold()) && rooms_good ? 0 : 1;
 }
