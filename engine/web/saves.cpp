@@ -9,7 +9,7 @@ EM_JS(void, load_saves, (const char* path), {
     const folder = UTF8ToString(path);
     FS.mkdir(folder);
     try {
-        localStorage.player = Module.tab;  // from now on no other tab saves
+        if (!Module.leaving) localStorage.player = Module.tab;  // from now on no other tab saves
         for (const name in localStorage)
             if (name.startsWith(folder)) FS.writeFile(name, localStorage[name]);
     } catch (fault) {
