@@ -117,8 +117,9 @@ def change(name, words):
 
 
 def is_new(browser):
+    """Meanwhile the page needs a picture that is gone, even if it has come back unchanged."""
     with contextlib.suppress(RuntimeError):     # while the page reloads
-        return browser.run('return Module.calledRun && Module.isNew')
+        return browser.run('Module.wanted ??= fetch_file("gone.webp"); return Module.calledRun && Module.isNew')
 
 
 def update(browser, address):
@@ -133,7 +134,6 @@ def update(browser, address):
             raise RuntimeError(f'with the new {name}, the new version is {found}')
 
     browser.open(address)       # still the old one
-    browser.run('fetch_file("gone.webp")')
     until('the new version begins where the old one lacks a picture', lambda: is_new(browser), seconds=60)
 
 
