@@ -26,7 +26,7 @@ Plays the game without a window, as fast as the machine can, and prints how it e
   --touch "120,200 100-101"            in logical pixels from the view's top left corner
   --put "obj_wolf 300,200; obj_bat 400,96"   creates them once the room has started
   --shot out.png                       saves the last frame as the player sees it
-  --every 60                           saves every 60th frame instead, side by side
+  --every 60                           adds every 60th frame to it, side by side
   --whole-room                         saves the room from edge to edge instead of the screen
   --layout A|B|C|D                     the shape of the screen
   --screen 844,390                     the size of the screen, in place of --layout
