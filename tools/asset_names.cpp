@@ -50,6 +50,13 @@ template <class Line> void each_line(const fs::path& file, Line act) {
         if (!text.empty() && text.rfind("//", 0) != 0) act(std::istringstream(text), number);
 }
 
+bool has_numbers(const std::string& list, int count) {  // separated by commas
+    std::istringstream in(list + ',');
+    double number = 0;
+    for (char comma = 0; in >> number >> comma && comma == ',';) --count;
+    return count == 0 && in.eof();
+}
+
 constexpr const char* note = "// Written by tools/asset_names from the files in assets/.\n";
 
 std::string sprites(const fs::path& assets, const fs::path& out) {
@@ -64,7 +71,8 @@ std::string sprites(const fs::path& assets, const fs::path& out) {
             int frames = 0;
             double speed = 1;
             if (!(in >> name >> frames >> size >> origin >> box >> speed) || in >> more ||
-                frames < 1)
+                frames < 1 || !has_numbers(size, 2) || !has_numbers(origin, 2) ||
+                !has_numbers(box, 4))
                 stop(list, line,
                      "expected: name frames width,height x,y left,top,right,bottom speed");
             if (!fs::exists(folder / (name + ".png"))) stop(list, line, name + " has no picture");
