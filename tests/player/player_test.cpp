@@ -459,6 +459,19 @@ TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
     }
 }
 
+TEST(Doors, TakeHerBackIfSheTurnsRoundAsSheComesIn) {
+    Scene scene;
+    scene.lay_floor();
+    auto& hero = scene.hero(500);
+    scene.run(12);
+    scene.hold(Key::right, 5);
+    auto& door = scene.create<obj_warpanywhere>(hero.x - 64, hero.y);
+    door.warproom = rm_level2;
+    door.room_started();
+    scene.hold(Key::left, 30);
+    EXPECT_EQ(here(scene), rm_level2);
+}
+
 TEST(Doors, WorkFromBothSidesOnceSheHasRunPast) {
     for (const bool on_shelf : {false, true}) {
         Scene scene;

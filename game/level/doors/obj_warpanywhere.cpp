@@ -37,7 +37,7 @@ void obj_warpanywhere::room_started() {
     const auto* hero = first<obj_player>();
     shut = gap<obj_player>() < close_by;
     side_ = hero && hero->x < x ? right : left;
-    let_go_for_ = 0;
+    let_go_for_ = hero && hero->is_running(-side_) ? moment : 0;
 }
 
 void obj_warpanywhere::step() {

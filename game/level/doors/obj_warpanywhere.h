@@ -4,7 +4,8 @@
 // A door: touching it takes the hero to its landing point in another room. Players are often still
 // running as she comes in near a door, and would be out again at once. So that door stays shut
 // until they have let go for a moment and head for it again, or until she has left it well behind.
-// If it is high above her, letting go is enough.
+// If it is high above her, letting go is enough. If she comes in running away from it, she may turn
+// back at once.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
