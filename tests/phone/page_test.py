@@ -116,10 +116,9 @@ def change(name, words):
     (SITE / name).write_text(re.sub('|'.join(words), lambda it: words[it[0]], text))
 
 
-def is_new(browser):
-    """Meanwhile the page needs a picture that is gone, even if it has come back unchanged."""
+def is_new(browser, first=''):
     with contextlib.suppress(RuntimeError):     # while the page reloads
-        return browser.run('Module.wanted ??= fetch_file("gone.webp"); return Module.calledRun && Module.isNew')
+        return browser.run(first + 'return Module.calledRun && Module.isNew')
 
 
 def update(browser, address):
@@ -133,8 +132,10 @@ def update(browser, address):
         if (found := browser.run(UPDATE)) != outcome:
             raise RuntimeError(f'with the new {name}, the new version is {found}')
 
-    browser.open(address)       # still the old one
-    until('the new version begins where the old one lacks a picture', lambda: is_new(browser), seconds=60)
+    browser.open(address)       # still the old one, which may also come back unchanged
+    lack_picture = 'Module.wanted ??= fetch_file("gone.webp");'
+    until('the new version begins where the old one lacks a picture',
+          lambda: is_new(browser, lack_picture), seconds=60)
 
 
 def play(browser, address, server):
