@@ -26,9 +26,8 @@ ALL_KEPT = '''
 UPDATE = '''
     const it = await navigator.serviceWorker.ready;
     await it.update();
-    const worker = it.installing;
-    while (worker.state == "installing") await new Promise(done => worker.onstatechange = done);
-    return worker.state;'''
+    while (it.installing) await new Promise(done => setTimeout(done, 100));
+    return it.waiting ? "complete" : "incomplete";'''
 
 
 def file_hash(content):
@@ -127,15 +126,14 @@ def update(browser, address):
     if browser.is_phone:    # its driver debugs the workers, and a new one would wait for minutes until that ends
         browser.devtools('Target.setAutoAttach', autoAttach=False, waitForDebuggerOnStart=False)
     words = put_new_version()
-    for name, outcome in ('files.js', 'redundant'), ('elsewhere.html', 'redundant'), ('index.html', 'installed'):
+    for name, outcome in ('files.js', 'incomplete'), ('elsewhere.html', 'incomplete'), ('index.html', 'complete'):
         change(name, words)
         if (found := browser.run(UPDATE)) != outcome:
             raise RuntimeError(f'with the new {name}, the new version is {found}')
 
     browser.open(address)       # still the old one, which may also come back unchanged
     lack_picture = 'Module.wanted ??= fetch_file("gone.webp");'
-    until('the new version begins where the old one lacks a picture',
-          lambda: is_new(browser, lack_picture), seconds=60)
+    until('the new version begins where the old one lacks a picture', lambda: is_new(browser, lack_picture))
 
 
 def play(browser, address, server):
