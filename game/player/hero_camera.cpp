@@ -124,7 +124,8 @@ double floor_ahead(const obj_player& hero, Point feet, int side) {
             Box lane = raft.box();
             lane.left += raft.leftclamp - raft.x;
             lane.right += raft.rightclamp - raft.x;
-            if (lane.overlaps(probe)) floor = std::min(*floor, lane.top);
+            if (lane.top > top - tolerance && lane.overlaps(probe))
+                floor = std::min(*floor, lane.top);
         });
     }
     return std::max(feet.y, floor.value_or(feet.y));
