@@ -50,7 +50,7 @@ TEST(ArenaExit, WaitsUntilSheHeadsForItAgain) {
         arena.input.press(Key::space);  // and she leaps
         arena.hold(Key::left, 100);
         EXPECT_EQ(here(arena), rm_boss1);
-        arena.hold(Key::right, 20);
+        x < 64 ? arena.hold(Key::right, 20) : arena.run(2);
         arena.hold(Key::left, 20);
         EXPECT_EQ(here(arena), rm_level5);
     }

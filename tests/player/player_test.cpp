@@ -435,7 +435,7 @@ TEST(Doors, LeadToTheirLandingAndShowTheZonesName) {
 }
 
 TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
-    for (const int steps_back : {0, 15}) {
+    for (const bool dashes : {false, true}) {
         Scene scene;
         auto& hero = scene.hero(0);
         go_to_room(scene, rm_level13);
@@ -447,13 +447,14 @@ TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
             const RoomNumber room = here(scene);
             if (frame % 12 == 0) scene.input.press(Key::space);  // leaps, too
             if (frame % 12 == 6) scene.input.release(Key::space);
-            frame % 26 < 4 ? scene.run(1) : scene.hold(Key::left, 1);  // taps twice, as for a dash
+            const int beat = frame % 40;  // a double tap, or a thumb that slips off for a moment
+            const bool holds = dashes ? beat < 5 || (beat >= 9 && beat < 14) : beat >= 4;
+            holds ? scene.hold(Key::left, 1) : scene.run(1);
             passages += here(scene) != room;
         }
         EXPECT_EQ(passages, 1);
         EXPECT_EQ(here(scene), rm_level14);
-        scene.run(12);
-        scene.hold(Key::right, steps_back);
+        dashes ? scene.hold(Key::right, 15) : scene.run(12);
         scene.hold(Key::left, 20);
         EXPECT_EQ(here(scene), rm_level13);
     }

@@ -6,6 +6,7 @@ constexpr int reaction_time = 36;  // frames
 
 namespace {
 struct obj_arenaexit : obj_warpanywhere {
+    obj_arenaexit() { longest_tap = 1; }  // once it has been noticed, any new press counts
     void created() override { room_started(); }
     void room_started() override {
         obj_warpanywhere::room_started();
@@ -15,7 +16,9 @@ struct obj_arenaexit : obj_warpanywhere {
     void step() override {
         if (!shut) return;
         obj_warpanywhere::step();
-        shut = shut || alarm_left(0) > 0;
+        if (alarm_left(0) <= 0) return;
+        shut = true;
+        let_go_for_ = 0;
     }
 };
 }  // namespace

@@ -15,7 +15,6 @@ static constexpr Sprite doorway{"doorway", "", 1, {28, 32}, {14, 0}, {-14, 0, 14
 static constexpr double close_by = 120;     // px between their boxes
 static constexpr double well_behind = 160;  // px
 static constexpr double high_above = 64;    // px
-static constexpr int moment = 12;           // frames; a double tap is quicker
 
 obj_warpanywhere::obj_warpanywhere() {
     sprite = &spr_door;
@@ -37,17 +36,25 @@ void obj_warpanywhere::room_started() {
     const auto* hero = first<obj_player>();
     shut = gap<obj_player>() < close_by;
     side_ = hero && hero->x < x ? right : left;
-    let_go_for_ = hero && hero->is_running(-side_) ? moment : 0;
+    headed_for_ = let_go_for_ = hero && hero->is_running(-side_) ? longest_tap : 0;
 }
 
 void obj_warpanywhere::step() {
     const auto* hero = first<obj_player>();
     if (!shut || !hero) return;
     const bool heads_for_it = hero->is_running(side_);
+    if (heads_for_it) {
+        ++headed_for_;
+    } else if (hero->facing != side_) {  // from there, any step back is meant
+        headed_for_ = let_go_for_ = longest_tap;
+    } else {
+        let_go_for_ = headed_for_ > 0 ? 1 : let_go_for_ + 1;
+        headed_for_ = 0;
+    }
+    const bool means_to_go = headed_for_ > longest_tap && let_go_for_ >= longest_tap;
     const bool has_left_it =
         std::abs(hero->x - x) >= well_behind || (!heads_for_it && hero->y - y > high_above);
-    if (has_left_it || (heads_for_it && let_go_for_ >= moment)) shut = false;
-    let_go_for_ = heads_for_it ? 0 : let_go_for_ + 1;
+    shut = !means_to_go && !has_left_it;
 }
 
 void obj_warpanywhere::removed() { create<obj_bigpuff>(x, y); }

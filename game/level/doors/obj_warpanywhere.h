@@ -2,10 +2,9 @@
 #include "game/level/rooms/rooms.h"
 
 // A door: touching it takes the hero to its landing point in another room. Players are often still
-// running as she comes in near a door, and would be out again at once. So that door stays shut
-// until they have let go for a moment and head for it again, or until she has left it well behind.
-// If it is high above her, letting go is enough. If she comes in running away from it, she may turn
-// back at once.
+// running or dashing as she comes in near a door, and would be out again at once. So that door
+// stays shut until they have let go and head for it again, not just with the taps for a dash, or
+// until she has left it well behind. If it is high above her, letting go is enough.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
@@ -19,7 +18,11 @@ struct obj_warpanywhere : Instance {
     void step() override;
     void removed() override;
 
+protected:
+    int longest_tap = 10;  // frames; shorter presses and pauses may be those for a dash
+    int let_go_for_ = 0;   // frames between the last two presses of the button for its side
+
 private:
     int side_ = 0;        // the side on which she had it as she came in
-    int let_go_for_ = 0;  // frames without the button that takes her to that side
+    int headed_for_ = 0;  // frames of the latest press
 };
