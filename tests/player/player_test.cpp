@@ -474,20 +474,25 @@ TEST(Doors, TakeHerBackIfSheTurnsRoundAsSheComesIn) {
 }
 
 TEST(Doors, WorkFromBothSidesOnceSheHasRunPast) {
-    for (const bool on_shelf : {false, true}) {
+    constexpr double shelf = 96;
+    const struct {
+        double height, starts_at;
+        int run;
+    } cases[] = {{0, 0, 70}, {shelf, 0, 35}, {shelf, shelf, 35}};  // in the last, she falls off it
+    for (const auto& it : cases) {
         Scene scene;
         scene.lay_floor();
         auto& hero = scene.hero(400);
         scene.run(12);
-        auto& door = scene.create<obj_warpanywhere>(500, hero.y - 96 * on_shelf);
+        auto& door = scene.create<obj_warpanywhere>(500, hero.y - it.height);
         door.warproom = rm_level2;
+        hero.y -= it.starts_at;
         door.room_started();
-        scene.hold(Key::right, on_shelf ? 35 : 70);
+        scene.hold(Key::right, it.run);
         EXPECT_EQ(here(scene), rm_level1);
-        scene.run(2);
         hero.y = door.y;
         scene.hold(Key::left, 50);
-        EXPECT_EQ(here(scene), rm_level2) << on_shelf;
+        EXPECT_EQ(here(scene), rm_level2) << it.height << ' ' << it.starts_at;
     }
 }
 

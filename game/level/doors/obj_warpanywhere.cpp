@@ -42,8 +42,7 @@ void obj_warpanywhere::room_started() {
 void obj_warpanywhere::step() {
     const auto* hero = first<obj_player>();
     if (!shut || !hero) return;
-    const bool heads_for_it = hero->is_running(side_);
-    if (heads_for_it) {
+    if (hero->is_running(side_)) {
         ++headed_for_;
     } else if (hero->facing != side_) {  // from there, any step back is meant
         headed_for_ = let_go_for_ = longest_tap;
@@ -51,10 +50,10 @@ void obj_warpanywhere::step() {
         let_go_for_ = headed_for_ > 0 ? 1 : let_go_for_ + 1;
         headed_for_ = 0;
     }
-    const bool means_to_go = headed_for_ > longest_tap && let_go_for_ >= longest_tap;
-    const bool has_left_it =
-        std::abs(hero->x - x) >= well_behind || (!heads_for_it && hero->y - y > high_above);
-    shut = !means_to_go && !has_left_it;
+    was_high_above_ = was_high_above_ || hero->y - y > high_above;
+    const bool has_let_go = let_go_for_ >= longest_tap;
+    const bool means_to_go = has_let_go && (was_high_above_ || headed_for_ > longest_tap);
+    shut = !means_to_go && std::abs(hero->x - x) < well_behind;
 }
 
 void obj_warpanywhere::removed() { create<obj_bigpuff>(x, y); }

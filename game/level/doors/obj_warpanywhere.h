@@ -4,7 +4,7 @@
 // A door: touching it takes the hero to its landing point in another room. Players are often still
 // running or dashing as she comes in near a door, and would be out again at once. So that door
 // stays shut until they have let go and head for it again, not just with the taps for a dash, or
-// until she has left it well behind. If it is high above her, letting go is enough.
+// until she has left it well behind. Once it was high above her, letting go is enough.
 struct obj_warpanywhere : Instance {
     int warproom = rm_start;
     double warpx = 0, warpy = 0;
@@ -23,6 +23,7 @@ protected:
     int let_go_for_ = 0;   // frames between the last two presses of the button for its side
 
 private:
-    int side_ = 0;        // the side on which she had it as she came in
-    int headed_for_ = 0;  // frames of the latest press
+    int side_ = 0;                 // the side on which she had it as she came in
+    bool was_high_above_ = false;  // since she came in, as a store on a shelf is
+    int headed_for_ = 0;           // frames of the latest press
 };
