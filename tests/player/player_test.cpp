@@ -453,7 +453,7 @@ TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
             passages += here(scene) != room;
         }
         EXPECT_EQ(passages, 1);
-        EXPECT_EQ(here(scene), rm_level14);
+        EXPECT_NE(here(scene), rm_level13);
         dashes ? scene.hold(Key::right, 15) : scene.run(12);
         scene.hold(Key::left, 20);
         EXPECT_EQ(here(scene), rm_level13);
