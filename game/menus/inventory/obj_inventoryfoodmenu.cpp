@@ -33,6 +33,7 @@ constexpr ByLayout<Places> places{{
 }};
 constexpr double pillar_size = 2, pillar_piece = 64, basket_height = 32;
 constexpr double heart_step = 14, note_above = 24;
+constexpr double unneeded_alpha = 0.35;  // of food that wouldn't help now
 
 // Asks whether she should eat the food `confirmeat` from the slot `confirmslot`.
 struct obj_confirmeat : YesNoDialog {
@@ -84,7 +85,8 @@ struct obj_inventoryslot : ScreenPart {
         const double half = sprite->size.x * xscale / 2;
         if (const Meal* meal = meal_of(state.inventory[place]))
             draw_sprite_centred(*this, *meal->item.picture, 0, {x + half, y + half},
-                                places[layout_of(*world)].food_size);
+                                places[layout_of(*world)].food_size,
+                                {.alpha = meal->would_help() ? 1 : unneeded_alpha});
     }
 };
 
