@@ -55,13 +55,14 @@ void obj_meanwhile::draw() const {
     draw_text(font2, text, top, {.xscale = xscale, .yscale = yscale, .alpha = alpha});
 }
 
-// The hero has been further, but the title's buttons always start in the town.
-static bool has_come_back_to_town(RoomNumber room) {
+// The hero has been further, but the title's buttons always start in a mode's first room.
+static bool has_come_back(RoomNumber room) {
+    if (room == rm_expansion1) return checkpoint_visited(expansion_checkpoints + 2, false);
     return regular_twin(room) == rm_town && checkpoint_visited(2, is_plus_copy(room));
 }
 
 std::string ribbon_text(const World& world) {
-    if (has_come_back_to_town(here(world))) return "To go on: pause, then Map";
+    if (has_come_back(here(world))) return "To go on: pause, then Map";
     return traits_here(world).ribbon.value_or("");
 }
 

@@ -71,14 +71,15 @@ void obj_player::room_started() {
         create<obj_lampused>(x, y);
         play(*world, snd_lamp);
     }
-    if (const std::string ribbon = ribbon_text(*world); !ribbon.empty() && !first<obj_meanwhile>())
-        create<obj_meanwhile>(x, y).text = ribbon;
     // The expansion's second room counts as new until she has been in the third.
     const double* visited_before = visited_flag(room == rm_expansion2 ? rm_expansion3 : room);
     const std::optional<Point>& first_view = traits_of(room).first_view;
     const bool first_look = first_view && visited_before && *visited_before == 0;
     if (first_look) create<obj_zonezoom>(first_view->x, first_view->y);
     const bool names_zone = first_look || (name_of_zone(room) && state.allowtransition == 1);
+    if (const std::string ribbon = ribbon_text(*world);
+        !ribbon.empty() && !names_zone && !first<obj_meanwhile>())
+        create<obj_meanwhile>(x, y).text = ribbon;
     if (came_by_door_ && !names_zone && shows_its_name(*world)) create<obj_roomname>(x, y);
     came_by_door_ = false;
     post_scores();

@@ -132,11 +132,27 @@ TEST(Pause, SavesBeforeQuitting) {
     EXPECT_EQ(state.score, 800);
 }
 
-TEST(Town, TellsReturningPlayersToUseTheMap) {
-    const Scene town(rm_town);
-    EXPECT_EQ(ribbon_text(town), "");
-    state.checkpoint2visited = 1;
-    EXPECT_NE(ribbon_text(town), "");
+TEST(FirstRooms, TellReturningPlayersToUseTheMap) {
+    const std::pair<RoomNumber, double&> further[] = {
+        {rm_town, state.checkpoint2visited},
+        {rm_expansion1, state.expansioncheckpoint2visited},
+    };
+    for (const auto& [room, visited] : further) {
+        const Scene scene(room);
+        EXPECT_EQ(ribbon_text(scene), "");
+        visited = 1;
+        EXPECT_NE(ribbon_text(scene), "");
+    }
+}
+
+TEST(FirstRooms, DoNotSayItOverTheZonesName) {
+    Scene scene;
+    scene.hero(0);
+    state.expansioncheckpoint2visited = 1;
+    state.allowtransition = 1;  // a defeat in the second room leaves it so
+    go_to_room(scene, rm_expansion1);
+    scene.run(3);
+    EXPECT_EQ(scene.count<Banner>(), 1);
 }
 
 TEST(Pause, WarnsThatQuittingBringsTheOldWolfBack) {
