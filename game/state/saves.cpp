@@ -96,8 +96,9 @@ std::string_view key(std::string_view name) {
     return name;
 }
 
-// By file: whether its last save failed, so that the game's memory is ahead of it.
-bool save_failed[expansion_file + 1];
+// By file: how many saves in a row have failed, so that the game's memory is ahead of it.
+int failed_saves[expansion_file + 1];
+constexpr int failures_per_report = 10;  // five doors
 
 std::filesystem::path path(Home home) {
     return folder / (home == main_file ? "savefile.ini" : "savefile7.ini");
@@ -113,12 +114,14 @@ template <class Wanted> void save(Home home, Wanted wanted) {
     for (const auto& [name, value] : values()) {
         if (value.home != home || (value.if_set && *value.place == 0 && !ini.has(key(name))))
             continue;
-        if (std::invoke(wanted, value) || save_failed[home] || (!ini.found() && value.new_file))
+        if (std::invoke(wanted, value) || failed_saves[home] || (!ini.found() && value.new_file))
             ini.write(key(name), *value.place);
     }
-    const bool saved = ini.save();
-    if (!saved && !save_failed[home]) cannot_save.unreported = true;  // not reported at every door
-    save_failed[home] = !saved;
+    if (ini.save()) {
+        failed_saves[home] = 0;
+    } else if (failed_saves[home]++ % failures_per_report == 0) {
+        cannot_save.unreported = true;
+    }
 }
 
 // The expansion's file may hold no more than the rooms entered, and gets the rest at a room's end.
@@ -131,7 +134,7 @@ bool should_have(const Ini& ini, const Value& value) {
 // the last save failed, memory knows more than the file, and is left alone.
 bool load(Home home) {
     if (folder.empty()) return false;
-    if (save_failed[home]) return true;
+    if (failed_saves[home]) return true;
     const Ini ini(path(home), "Save");
     if (ini.was_set_aside()) cannot_read.unreported = true;
     if (!ini.found()) return false;
@@ -207,7 +210,7 @@ bool set_save_folder(const std::filesystem::path& saves) {
     }
     folder = saves;
     for (SaveProblem* it : {&cannot_read, &cannot_read_all, &cannot_save}) it->unreported = false;
-    std::ranges::fill(save_failed, false);
+    std::ranges::fill(failed_saves, 0);
     return true;
 }
 

@@ -177,7 +177,7 @@ TEST_F(Saves, ThatWereCutShortStillLoadAndAreBackedUpOnce) {
     }
 }
 
-TEST_F(Saves, ThatFailAreReportedOnceAndMadeUpForLater) {
+TEST_F(Saves, ThatFailAreReportedNowAndThenAndMadeUpForLater) {
     Scene scene;
     set_save_folder(folder);
     const std::filesystem::path in_the_way = main.string() + ".new";  // stops even root
@@ -186,13 +186,13 @@ TEST_F(Saves, ThatFailAreReportedOnceAndMadeUpForLater) {
     for (const int found : {1, 0}) {
         std::filesystem::create_directory(in_the_way);
         state.orb1found = found;
-        for (const int ribbons : {1, 0}) {
+        for (int failed_before = 0; failed_before <= 10; ++failed_before) {
             testing::internal::CaptureStderr();
             save_all();
             EXPECT_NE(testing::internal::GetCapturedStderr().find("Is a directory"),
                       std::string::npos);
             scene.run(5);
-            EXPECT_EQ(scene.count<obj_meanwhile>(), ribbons);
+            EXPECT_EQ(scene.count<obj_meanwhile>(), failed_before % 10 == 0);
             scene.run(200);
         }
         load_game();  // as the title does
