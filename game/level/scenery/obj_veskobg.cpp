@@ -29,10 +29,11 @@ void obj_veskobg::created() {
     const WallFace& face = wall_face(room.ground);
     tint = face.tint;
     if (!touching<obj_wallopening>()) face_ = &face;
-    if (pieces[sides] != inside && room.frames)
+    const Point cell = whole_cell.size;
+    const bool in_ground = at<AnyOf<obj_wall, obj_wall_2>>({x + cell.x / 2, y + cell.y / 2});
+    if (pieces[sides] != inside && room.frames && !in_ground)  // its stones would peep out
         show_variant(*this, wall_rim_picture(room.frames, pieces[sides]));
 
-    const Point cell = whole_cell.size;
     for (int bit = 1; const Point& it : shading) {
         if (at<AnyOf<obj_wall, obj_wall_2>>({x + (it.x + 0.5) * cell.x, y + (it.y + 0.5) * cell.y}))
             shaded_by_ += bit;
