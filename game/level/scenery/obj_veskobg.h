@@ -12,4 +12,5 @@ struct obj_veskobg : Instance {
 private:
     const WallFace* face_ = nullptr;  // none behind a window
     int shaded_by_ = 0;               // a bit for each neighbour that is ground
+    int rims_ = 0;                    // a bit for each open side, if it is only one cell thick
 };
