@@ -6,6 +6,7 @@
 #include "game/level/scenery/landmarks.h"
 #include "game/level/scenery/wall_ornaments.h"
 
+#include <map>
 #include <unordered_map>
 
 using namespace room_words;
@@ -58,6 +59,8 @@ public:
                 add_cell(static_cast<int>(column), static_cast<int>(row));
         add_ground_beyond();
         for (const RoomFile::Thing& it : file_.things) add_thing(it);
+        for (const auto& [cell, line] : back_walls_)
+            add("obj_veskobg", cell.second * cell_size, cell.first * cell_size, 0, line);
         if (file_.traits.weather != Weather::none) add("obj_weathereffects", 0, 0, 0, 0);
         for (const OrnamentPlace& it : place_ornaments(plan_))
             add(it.open ? "obj_wallopening" : "obj_wallornament", it.column * cell_size,
@@ -122,7 +125,7 @@ private:
     }
 
     void add_back_wall(double column, double row, int line) {
-        add("obj_veskobg", column * cell_size, row * cell_size, 0, line);
+        back_walls_.try_emplace({row, column}, line);
         const Point room = file_.size();
         if (Box{0, 0, room.x, room.y}.contains({column * cell_size, row * cell_size})) {
             char& cell = plan_[static_cast<std::size_t>(row)][static_cast<std::size_t>(column)];
@@ -224,6 +227,9 @@ private:
 
     const RoomFile& file_;
     std::vector<std::string> plan_ = file_.map;  // with its back walls marked
+    // Their lines, by row and column. Each tile reaches half a pixel over the next: in this order
+    // that one then covers it, or a light line would cross its shadow.
+    std::map<std::pair<double, double>, int> back_walls_;
     Room room_;
 };
 
