@@ -40,8 +40,16 @@ void obj_waterfill::created() {
     if (is_drained(*world)) remove();
 }
 
+// All of a row is as deep as its deepest cell, as ground may hang over the others. The cells start
+// row by row from the top, each row from the left.
 void obj_waterfill::room_started() {
-    while (deep_ < darkest && touching<obj_waterfill>(0, -cell_size * (deep_ + 1))) ++deep_;
+    if (const auto* left = touching<obj_waterfill>(-cell_size, 0)) {
+        deep_ = left->deep_;
+        return;
+    }
+    for (double aside = 0; aside == 0 || touching<obj_waterfill>(aside, 0); aside += cell_size)
+        if (const auto* above = touching<obj_waterfill>(aside, -cell_size))
+            deep_ = std::max(deep_, above->deep_ + 1);
 }
 
 // Lava glows less the deeper it is, in bands.
