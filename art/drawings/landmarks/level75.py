@@ -5,7 +5,7 @@ from mural import box, oval
 
 def stable_horse(it):
     coat, mane, wood, hay = ramp('bear', 'vfar', .4), ramp('cream', 'vfar', .35), ramp('beam', 'vfar', .35), ramp('straw', 'vfar', .4)
-    it.fill(tapered((-58, 70, 50), (-44, 6, 44), (-22, -42, 36)), coat(1.5))
+    it.fill(tapered((-58, 70, 50), (-44, 6, 44), (-34, -46, 40), (-30, -92, 20)), coat(1.5))
     it.fill(tapered((-26, -66, 33), (34, -34, 28), (82, 4, 22)), coat(1.7))
     it.fill(oval(90, 8, 24, 23), coat(2.5))
     for x in (-44, -16):

@@ -5,8 +5,8 @@ from mural import blunt, box, oval
 
 def croquet(it):
     wood, blue, pale = ramp('beam', 'vfar', .35), ramp('indigo', 'vfar', .4), ramp('cream', 'vfar', .35)
-    it.fill(rotated(box(-8, -70, 16, 180), .5), wood(1.4))
-    it.fill(rotated(box(-5, -70, 7, 180), .5), wood(2.5))
+    it.fill(rotated(box(-8, -90, 16, 200), .5), wood(1.4))
+    it.fill(rotated(box(-5, -90, 7, 200), .5), wood(2.5))
     head = lambda points: [(x + 50, y - 92) for x, y in rotated(points, .5)]
     it.fill(head(blunt(box(-76, -30, 152, 56), 12)), wood(1.4))
     it.fill(head(blunt(box(-68, -24, 136, 24), 9)), wood(2.4))

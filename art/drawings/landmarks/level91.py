@@ -37,11 +37,11 @@ def arm_with_a_cup(it):
 
 def arm_with_a_spanner(it):
     it.fill(tapered((104, -34, 7), (120, -8, 8), (136, 22, 7)), STEEL(1.7))
-    it.fill(box(-168, -18, 24, 64), STEEL(1.4))
     for x, y in ((98, -42), (140, 32)):
         it.fill(oval(x, y, 16, 16), STEEL(1.7))
         it.fill(box(x - 6, y - 18 if y < 0 else y, 12, 18), HIDE(1.2))
     arm(it, [(-150, 14, 24), (-90, -12, 21), (-24, 12, 17), (44, -8, 13), (96, 14, 10), (126, 2, 8), (122, -14, 4)])
+    it.fill(box(-168, -18, 30, 64), STEEL(1.4))
 
 
 if __name__ == '__main__':
