@@ -8,17 +8,18 @@ GOWN, COAT, LINEN = ramp('bat', 'sfar', .4), ramp('indigo', 'snear', .5), ramp('
 
 
 def great_chandelier(it):
-    it.line([(0, -84), (0, 40)], BRASS(1.6), 9)
-    for far, low in ((112, 22), (58, 40)):
+    hub = 208                                                       # below 0,0, where it swings
+    it.line([(0, -100), (0, hub + 32)], BRASS(1.6), 9)
+    for far, low in ((112, hub + 14), (58, hub + 32)):
         for side in (-1, 1):
-            it.line(curve([(0, 12), (side * far * .5, low + 14), (side * far * .95, low), (side * far, low - 22)], 7), BRASS(1.8), 9)
+            it.line(curve([(0, hub + 4), (side * far * .5, low + 14), (side * far * .95, low), (side * far, low - 22)], 7), BRASS(1.8), 9)
             it.fill(blunt(box(side * far - 15, low - 30, 30, 9), 3), BRASS(2.3))
             it.fill(box(side * far - 7, low - 64, 14, 35), WAX(2.4))
             it.fill(soft((side * far, low - 92), (side * far + 9, low - 72), (side * far, low - 64), (side * far - 9, low - 72)), FLAME(3))
             it.fill(soft((side * far * .8, low + 14), (side * far * .8 + 7, low + 30), (side * far * .8, low + 38), (side * far * .8 - 7, low + 30)), DROP(2))
-    it.fill(oval(0, 8, 19, 17), BRASS(2.2))
-    it.fill(oval(0, 46, 12, 11), BRASS(1.9))
-    it.fill(soft((0, 56), (10, 74), (0, 86), (-10, 74)), DROP(2))
+    it.fill(oval(0, hub, 19, 17), BRASS(2.2))
+    it.fill(oval(0, hub + 38, 12, 11), BRASS(1.9))
+    it.fill(soft((0, hub + 48), (10, hub + 66), (0, hub + 78), (-10, hub + 66)), DROP(2))
 
 
 def dancing_clothes(it):
