@@ -99,15 +99,14 @@ private:
 
     // Where the ground bends round a free cell, its edge runs through the block inside the bend.
     void add_inside_corners(int column, int row) {
-        // What closes a wall block's side, as in obj_wall.
-        auto closed = [&](int dx, int dy) { return is_ground(file_.cell(column + dx, row + dy)); };
+        auto wall = [&](int dx, int dy) { return is_wall(file_.cell(column + dx, row + dy)); };
         const struct {
             const char* kind;
             int dx, dy;
         } corners[] = {
             {"obj_ict1", -1, -1}, {"obj_ict2", 1, -1}, {"obj_ict3", -1, 1}, {"obj_ict4", 1, 1}};
         for (const auto& it : corners)
-            if (!closed(it.dx, it.dy) && closed(it.dx, 0) && closed(0, it.dy))
+            if (wall(it.dx, 0) && wall(0, it.dy) && !wall(it.dx, it.dy))
                 add(it.kind, column * cell_size, row * cell_size, 0, 0);
     }
 

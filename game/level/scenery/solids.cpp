@@ -21,8 +21,8 @@ constexpr double wind = 5, trodden = 55, feet_reach = 18;  // of grass: degrees,
 obj_wall::obj_wall() { become_scenery(*this, whole_cell, depths::ground); }
 
 // Everything that can close a block's side; an inside corner is on a block that does so already.
-using Neighbour = AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_platform, obj_movingplat, obj_gate1,
-                        obj_gate2, obj_gate3>;
+using Neighbour =
+    AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_movingplat, obj_gate1, obj_gate2, obj_gate3>;
 
 void obj_wall::room_started() {
     constexpr int both_sides = left_side | right_side, underside = both_sides | upper_side;
@@ -58,12 +58,6 @@ void obj_wall::draw_grass() const {
             angle -= std::copysign(trodden * std::sqrt(near), aside);
     }
     draw_sprite(tuft, variant, {at, y}, {.angle = angle});
-}
-
-void obj_wall::draw_edge(const Instance& plank, int side) const {
-    if (closed_ == all_sides) return;
-    const Sprite& open = crust_picture(traits_here(*world).ground, closed_ & ~side);
-    plank.draw_sprite(open, frame, {x, y});
 }
 
 obj_wall_2::obj_wall_2() {
@@ -115,14 +109,6 @@ void obj_platform::room_started() {
             : left                  ? right_end
             : right                 ? left_end
                                     : single;
-    if (auto* wall = touching<obj_wall>(-1, 0)) on_its_left_ = *wall;
-    if (auto* wall = touching<obj_wall>(1, 0)) on_its_right_ = *wall;
-}
-
-void obj_platform::draw() const {
-    if (const auto* wall = on_its_left_.get()) wall->draw_edge(*this, right_side);
-    if (const auto* wall = on_its_right_.get()) wall->draw_edge(*this, left_side);
-    draw_self();
 }
 
 void obj_spikes::created() { show_variant(*this, spr_spikes); }

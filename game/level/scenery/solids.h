@@ -13,8 +13,6 @@ struct obj_wall : Solid {
     obj_wall();
     void room_started() override;
     void draw() const override;
-    // Draws its edge where a plank touches it: the plank closes that side but leaves it bare.
-    void draw_edge(const Instance& plank, int side) const;
 
 private:
     void draw_grass() const;
@@ -42,10 +40,6 @@ struct obj_boulder : Solid {
 struct obj_platform : Solid {
     obj_platform();
     void room_started() override;
-    void draw() const override;
-
-private:
-    Ref<obj_wall> on_its_left_, on_its_right_;
 };
 
 // Shuttles left and right, and carries the hero.
