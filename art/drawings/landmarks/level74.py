@@ -11,7 +11,7 @@ def old_cannon(it):
     it.fill([(x, y - 7) for x, y in tube(-66, 112, 17)], iron(2.3))
     for a in (-70, -10, 52, 106):
         it.fill(tube(a, a + 14, 38), iron(1.6))
-    it.fill(oval(-86, 26, 14, 14), iron(1.3))
+    it.fill(oval(-80, 26, 14, 14), iron(1.3))
     it.fill(oval(10, 42, 50, 50), wood(1.1), hole=oval(10, 42, 35, 35))
     for angle in angles(8):
         it.fill([(x + 10, y + 42) for x, y in rotated(box(-4, -42, 8, 42), angle)], wood(1.6))

@@ -13,6 +13,7 @@ def weathercock(it):
         it.fill(tapered((-34, 2, 12), (-70, bend * .5, 15), (-92, bend, 10), (-112, bend + 34, 2)), copper(step))
     it.fill(soft((-56, -8), (-20, -14), (20, -26), (46, -6), (36, 24), (2, 38), (-34, 26)), copper(1.7))
     it.fill(tapered((24, 0, 28), (38, -20, 19), (46, -40, 15)), copper(1.7))
+    it.fill(oval(46, -44, 14, 15), copper(1.7))
     it.fill(soft((-34, -2), (4, -6), (22, 6), (-2, 24), (-30, 14)), copper(2.5))
     for x, y in ((30, -60), (44, -66), (58, -60)):
         it.fill(oval(x, y, 9, 11), comb(1.9))
