@@ -33,7 +33,7 @@ constexpr ByLayout<FishPlace> fish_places{{
     {{352, 370}, {330, 350, 360, 390}},
     {{352, 240}, {330, 220, 360, 260}},
 }};
-constexpr ByLayout<Point> tip_places{{{74, 38}, {46, 38}, {92, 72}, {92, 42}}};
+constexpr ByLayout<Point> tip_places{{{74, 38}, {46, 32}, {92, 72}, {92, 42}}};
 constexpr Point speaker_in_tip{16, 24};
 constexpr double text_in_tip = 44;
 constexpr double faded = 0.35;  // a button that does nothing here
