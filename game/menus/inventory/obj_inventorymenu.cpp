@@ -17,7 +17,7 @@ namespace {
 
 constexpr ByLayout<Point> food_places{{{220, 80}, {190, 80}, {250, 130}, {240, 80}}},
     mods_places{{{220, 120}, {190, 120}, {250, 170}, {240, 120}}},
-    wren_places{{{100, 86}, {88, 112}, {122, 150}, {116, 92}}},
+    wren_places{{{112, 86}, {98, 112}, {134, 150}, {116, 92}}},
     villain_places{{{362, 192}, {308, 188}, {406, 262}, {388, 200}}};
 constexpr ByLayout<double> figure_sizes{5, 4.4, 6, 5.2};
 constexpr int middle_piece = 1;  // of a plank
