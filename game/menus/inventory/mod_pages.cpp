@@ -5,7 +5,7 @@
 #include "game/drawing.h"
 #include "game/menus/obj_backbutton.h"
 #include "game/side.h"
-#include "game/weapons/pictures.h"
+#include "game/weapons/cards/evolutions.h"
 #include "sprites/menus.h"
 
 namespace {
@@ -26,7 +26,7 @@ constexpr ByLayout<Places> places{{
 }};
 constexpr ByLayout<Point> page_switch_places{{{152, 205}, {252, 210}, {340, 310}, {315, 205}}};
 constexpr double name_on_label = -54, note_on_label = 62, block_on_label = 106;
-constexpr double block_size = 0.5, gun_space = 34;
+constexpr double block_size = 0.5, gun_space = 23;
 constexpr Point badge_on_switch{11, 8};
 constexpr double page_number_beside = 34;
 constexpr double black_icon_alpha = 0.25;  // keeps it recognisable
@@ -100,7 +100,7 @@ void ModPages::draw_rows() const {
         if (mod.page != page || mod.side != left) continue;
         const Point label = view_to_room(*world, Point{at.label, at.y_of(mod)}),
                     block{label.x + block_on_label, label.y};
-        const auto [gun, form] = picture_of(mod.weapon, mod.weapon == boomerang ? 0 : 1);
+        const auto [gun, form] = menu_picture(mod.weapon, mod.weapon == boomerang ? 0 : 1);
         draw_sprite(spr_weaponlabel, 0, label);
         draw_text(font2, name_of(mod.weapon),
                   {label.x + name_on_label, top_of_line(font2, label.y)});
