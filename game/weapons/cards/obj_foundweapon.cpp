@@ -151,8 +151,8 @@ double obj_foundweapon::draw_find() const {
     const double top = at.text + font1.height,
                  fist = at.hero - (spr_playerfindobject.origin.y - grip) * at.hero_size,
                  size = std::min(max_find_size, scale_to_fit({find_width, fist - top}, picture));
-    const double y = view.y + fist - picture.size.y * size / 2, length = picture.size.x * size,
-                 x = view.centre().x - (found->beside ? length / 3 : 0);
+    const double x = view.centre().x, y = view.y + fist - picture.size.y * size / 2,
+                 length = picture.size.x * size;
     draw_sprite_centred(*this, picture, found->frame, {x, y}, size);
     if (found->beside) draw_sprite_centred(*this, *found->beside, 0, {x + length, y}, size);
     draw_headline(font1, layout_of(*world) == layout_b ? found->text_in_b : found->text, at.text);
