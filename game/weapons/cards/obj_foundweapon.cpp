@@ -26,63 +26,65 @@ struct Row {
     std::string_view find;  // or how its name begins
     const Sprite* picture;
     int frame;
+    double handle;  // where she grips it: how far behind its middle, as a part of its length
     const char* text;
     const char* text_in_b = text;  // shorter, where the narrowest screen needs it
     const Sprite* beside = nullptr;
 };
 constexpr Row finds[] = {
-    {"shotgun", &spr_shotgunmenu, 0, "You have found the Shotgun!"},
-    {"assault_rifle", &spr_assaultriflemenu, 0, "You have found the Assault Rifle!",
+    {"shotgun", &spr_shotgunmenu, 0, 0.33, "You have found the Shotgun!"},
+    {"assault_rifle", &spr_assaultriflemenu, 0, -0.05, "You have found the Assault Rifle!",
      "You found the Assault Rifle!"},
-    {"rocket_launcher", &spr_rocketlaunchermenu, 0, "You have found the RPG!",
+    {"rocket_launcher", &spr_rocketlaunchermenu, 0, 0.2, "You have found the RPG!",
      "You have found the RPG"},
-    {"bombs", &spr_bombmenu, 0, "You have found the Bombs!"},
-    {"spike_gun", &spr_spikegunmenu, 0, "You have found the Spike Gun!"},
-    {"boomerang", &spr_boomerangmenu, 0, "You have found the Boomerang!"},
-    {"flamethrower", &spr_flamethrowermenu, 0, "You have found the Flamethrower!",
+    {"bombs", &spr_bombmenu, 0, 0, "You have found the Bombs!"},
+    {"spike_gun", &spr_spikegunmenu, 0, 0.2, "You have found the Spike Gun!"},
+    {"boomerang", &spr_boomerangmenu, 0, 0, "You have found the Boomerang!"},
+    {"flamethrower", &spr_flamethrowermenu, 0, 0.33, "You have found the Flamethrower!",
      "You found the Flamethrower!"},
-    {"mines", &spr_minemenu, 0, "You have found the Mines!"},
-    {"blade_gun", &spr_bladegunmenu, 0, "You have found the Bladegun!"},
-    {"laser", &spr_lasermenu, 0, "You have found the Laser!"},
-    {"sniper_rifle", &spr_snipermenu, 0, "You have found the Sniper Rifle!",
+    {"mines", &spr_minemenu, 0, 0, "You have found the Mines!"},
+    {"blade_gun", &spr_bladegunmenu, 0, 0.33, "You have found the Bladegun!"},
+    {"laser", &spr_lasermenu, 0, 0.2, "You have found the Laser!"},
+    {"sniper_rifle", &spr_snipermenu, 0, 0.33, "You have found the Sniper Rifle!",
      "You found the Sniper Rifle!"},
-    {"slime_gun", &spr_menuslimegun1, 0, "You have found the Slime Gun!"},
-    {"web_shooters", &spr_webtrap, 0, "You have found the Web Shooters!",
+    {"slime_gun", &spr_menuslimegun1, 0, 0.33, "You have found the Slime Gun!"},
+    {"web_shooters", &spr_webtrap, 0, 0, "You have found the Web Shooters!",
      "You have found Web Shooters!"},
-    {"bow", &spr_bow, 0, "You have found the Bow!"},
-    {"final_pistol", &spr_pistolmenu7, 0, "You have found the Final Pistol!"},
-    {"final_shotgun", &spr_shotgunmenu7, 0, "You have found the Final Shotgun!",
+    {"bow", &spr_bow, 0, 0.33, "You have found the Bow!"},
+    {"final_pistol", &spr_pistolmenu7, 0, 0.33, "You have found the Final Pistol!"},
+    {"final_shotgun", &spr_shotgunmenu7, 0, 0.33, "You have found the Final Shotgun!",
      "You found the Final Shotgun!"},
-    {"final_assault_rifle", &spr_assaultmenu7, 0, "You found the Final Assault Rifle!"},
-    {"final_rocket_launcher", &spr_rocketlaunchermenu7, 0, "You have found the Final RPG!"},
-    {"final_bombs", &spr_bombmenu, 12, "You have found the Final Bombs!",
+    {"final_assault_rifle", &spr_assaultmenu7, 0, 0.1, "You found the Final Assault Rifle!"},
+    {"final_rocket_launcher", &spr_rocketlaunchermenu7, 0, 0.25, "You have found the Final RPG!"},
+    {"final_bombs", &spr_bombmenu, 12, 0, "You have found the Final Bombs!",
      "You found the Final Bombs!"},
-    {"final_spike_gun", &spr_spikegunmenu7, 0, "You have found the Final Spike Gun!",
+    {"final_spike_gun", &spr_spikegunmenu7, 0, 0.15, "You have found the Final Spike Gun!",
      "You found the Final Spike Gun!"},
-    {"final_boomerang", &spr_boomerangmenu7, 0, "You found the Final Boomerang!"},
-    {"final_flamethrower", &spr_flamethrowermenu7, 0, "You found the Final Flamethrower!"},
-    {"final_mines", &spr_minemenu, 6, "You have found the Final Mines!",
+    {"final_boomerang", &spr_boomerangmenu7, 0, 0, "You found the Final Boomerang!"},
+    {"final_flamethrower", &spr_flamethrowermenu7, 0, 0.33, "You found the Final Flamethrower!"},
+    {"final_mines", &spr_minemenu, 6, 0, "You have found the Final Mines!",
      "You found the Final Mines!"},
-    {"final_blade_gun", &spr_bladegunmenu7, 0, "You have found the Final Bladegun!",
+    {"final_blade_gun", &spr_bladegunmenu7, 0, 0.3, "You have found the Final Bladegun!",
      "You found the Final Bladegun!"},
-    {"final_laser", &spr_lasermenu7, 0, "You have found the Final Laser!",
+    {"final_laser", &spr_lasermenu7, 0, 0.2, "You have found the Final Laser!",
      "You found the Final Laser!"},
-    {"final_sniper_rifle", &spr_snipermenu7, 0, "You have found the Final Sniper!",
+    {"final_sniper_rifle", &spr_snipermenu7, 0, 0.33, "You have found the Final Sniper!",
      "You found the Final Sniper!"},
-    {"final_slime_gun", &spr_menuslimegun4, 0, "You found the Final Slime Gun!"},
-    {"final_web_shooters", &spr_webprojectile4, 0, "You found the Final Web Shooters!"},
-    {"final_bow", &spr_bow4, 4, "You have found the Final Bow!", "You found the Final Bow!"},
-    {"charge_shot", &spr_pistolmenu2, 0, "You have found the Charge Shot!",
+    {"final_slime_gun", &spr_menuslimegun4, 0, 0.33, "You found the Final Slime Gun!"},
+    {"final_web_shooters", &spr_webprojectile4, 0, 0, "You found the Final Web Shooters!"},
+    {"final_bow", &spr_bow4, 4, 0.2, "You have found the Final Bow!", "You found the Final Bow!"},
+    {"charge_shot", &spr_pistolmenu2, 0, 0.33, "You have found the Charge Shot!",
      "You found the Charge Shot!", &spr_bullet},
-    {"third_jump", &spr_foundjump, 0, "You have found the Triple Jump!"},
-    {"roll", &spr_foundroll, 0, "You have found the Roll!"},
-    {"power", &spr_foundpower, 0, "You have found a Power Upgrade!", "You found a Power Upgrade!"},
-    {"strength", &spr_foundstrength, 0, "You have found a Strength Upgrade!",
+    {"third_jump", &spr_foundjump, 0, 0, "You have found the Triple Jump!"},
+    {"roll", &spr_foundroll, 0, 0, "You have found the Roll!"},
+    {"power", &spr_foundpower, 0, 0, "You have found a Power Upgrade!",
+     "You found a Power Upgrade!"},
+    {"strength", &spr_foundstrength, 0, 0, "You have found a Strength Upgrade!",
      "You found a Strength Upgrade!"},
-    {"water_wings", &spr_foundwings, 0, "You have found the Water Wings!",
+    {"water_wings", &spr_foundwings, 0, 0, "You have found the Water Wings!",
      "You found the Water Wings!"},
-    {"emergency_button", &spr_foundbutton, 0, "You found the Emergency Button!"},
-    {"energy_wave", &spr_foundwave, 0, "You have found the Energy Wave!",
+    {"emergency_button", &spr_foundbutton, 0, 0, "You found the Emergency Button!"},
+    {"energy_wave", &spr_foundwave, 0, 0, "You have found the Energy Wave!",
      "You found the Energy Wave!"},
 };
 
@@ -92,13 +94,6 @@ struct Places {
 };
 constexpr ByLayout<Places> places{
     {{16, 90, 125, 3}, {16, 90, 125, 3}, {20, 130, 195, 5}, {16, 90, 140, 3}}};
-
-// Where she grips it: how far behind its middle, as a part of its length.
-double handle_of(const Sprite& it) {
-    if (&it == &spr_rocketlaunchermenu || &it == &spr_rocketlaunchermenu7) return 0.2;
-    const bool gun = it.size.x > 1.5 * it.size.y && &it != &spr_minemenu;
-    return gun ? 0.33 : 0;
-}
 
 }  // namespace
 
@@ -156,5 +151,5 @@ double obj_foundweapon::draw_find() const {
     draw_sprite_centred(*this, picture, found->frame, {x, y}, size);
     if (found->beside) draw_sprite_centred(*this, *found->beside, 0, {x + length, y}, size);
     draw_headline(font1, layout_of(*world) == layout_b ? found->text_in_b : found->text, at.text);
-    return x - handle_of(picture) * length;
+    return x - found->handle * length;
 }
