@@ -15,6 +15,7 @@ constexpr double last_plain_level = max_level - 1;
 constexpr double xp_growth = 1.12;
 constexpr int sign_frames = 94, weapon_sign_frames = 90;
 constexpr Point sign_place{-48, -80};  // from the hero
+constexpr double below_hud = 30;       // when she is near the top of the screen
 
 namespace {
 
@@ -33,7 +34,7 @@ struct obj_levelup : Instance {
         const auto* hero = first<obj_player>();
         if (!hero) return;
         x = hero->x + sign_place.x;
-        y = hero->y + sign_place.y;
+        y = std::max(hero->y + sign_place.y, world->view().y + below_hud);
     }
 };
 
