@@ -21,6 +21,7 @@ constexpr int first_refill = 10, refill_every = 5;  // waves
 constexpr double astray = 200;                      // px outside the room
 constexpr double deepest_in_floor = 16;
 constexpr double banner_above = 50, banner_left = 20, refill_above = 70, refill_left = 28;
+constexpr double margin = 4;  // between these words and the screen's edge
 constexpr Point shaft_place{468, 192}, blade_gun_place{494, 512};
 
 bool refills(int wave) {
@@ -147,8 +148,11 @@ void obj_survivalcontrol::finish() {
 void obj_survivalcontrol::draw() const {
     const auto* hero = first<obj_player>();
     if (!hero) return;
-    auto say = [&](std::string_view text, double to_left, double above) {
-        draw_text(font2, text, {hero->x - to_left, hero->y - above});
+    auto say = [&](const std::string& text, double to_left, double above) {
+        const Box seen = world->screen_box();
+        const double last = seen.right - margin - font2.width(text.c_str());
+        draw_text(font2, text,
+                  {std::clamp(hero->x - to_left, seen.left + margin, last), hero->y - above});
     };
     if (is_won_) {
         say(round.complete, round.complete_left, banner_above);
