@@ -78,7 +78,7 @@ const Picture pictures[] = {
 
 // What Dadoza shows of his store, on a panel.
 constexpr Box panel{50, 50, 210, 160};
-constexpr Point panel_shift_in_c{90, 100};
+constexpr Point panel_shift_in_c{76, 100};
 struct Ware {
     Note note;
     const Sprite& sprite;
@@ -110,6 +110,14 @@ void show(const Instance& painter, const Sprite& sprite, int frame, Point at, co
                         view_to_room(world, at), look);
 }
 
+// A portrait that is too wide for its place moves inwards.
+double keep_on_screen(const World& world, double x, const Sprite& sprite, double xscale) {
+    const auto [first, last] =
+        std::minmax({-sprite.origin.x * xscale, (sprite.size.x - sprite.origin.x) * xscale});
+    const double width = world.view().size.x, beside = world.sides.width;
+    return std::clamp(x, -beside - first, width + beside - last);
+}
+
 }  // namespace
 
 void ScenePainter::dim_room() const {
@@ -127,11 +135,13 @@ void ScenePainter::draw_portrait(Speaker who, int side, double alpha) const {
     const Layout layout = layout_of(*painter.world);
     const Portrait it = portrait_of(who, side);
     const double size = it.size + (layout == layout_c ? larger_in_c : 0);
+    const double xscale = -side * it.looks * size;
     const double x =
         side == left ? left_slot[layout]
                      : right_slot[layout] + (painter.world->shown_view == 0 ? it.further_right : 0);
-    show(painter, it.sprite, animated, {x, it.y[layout]},
-         {.xscale = -side * it.looks * size, .yscale = size, .alpha = alpha});
+    show(painter, it.sprite, animated,
+         {keep_on_screen(*painter.world, x, it.sprite, xscale), it.y[layout]},
+         {.xscale = xscale, .yscale = size, .alpha = alpha});
 }
 
 void ScenePainter::draw_dialogue_box() const {
