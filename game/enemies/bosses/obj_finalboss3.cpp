@@ -34,6 +34,11 @@ struct obj_glasses : Instance {
         depth = behind_ground;
         vspeed = glasses_speed;
     }
+
+    // Once he has sunk, he stands beside the pond and wears them.
+    void draw() const override {
+        if (!first<obj_theend>()) draw_self();
+    }
 };
 
 struct obj_finalboss3 : Enemy {
