@@ -63,13 +63,15 @@ double EndCard::shown(int from) const {
 void EndCard::draw() const {
     if (!appeared_) return;
     const View& view = world->view();
+    const bool over_the_pond = is_story_ending(here(*world));
+    const double middle = view.centre().x - (over_the_pond ? world->sideways_shift() : 0);
     const auto write = [&](const Font& font, const char* words, double top, double alpha) {
-        draw_text_below(*this, font, words, {view.centre().x, top}, {.alpha = alpha});
+        draw_text_below(*this, font, words, {middle, top}, {.alpha = alpha});
     };
-    if (is_story_ending(here(*world))) clear_the_sky();
+    if (over_the_pond) clear_the_sky();
 
     const double title = view.y + title_top[layout_of(*world)];
-    draw_sprite_centred(*this, spr_theend, 0, {view.centre().x, title}, 1, {.alpha = shown(0)});
+    draw_sprite_centred(*this, spr_theend, 0, {middle, title}, 1, {.alpha = shown(0)});
     double top = title + words_below;
     for (const char* line : last_words(here(*world))) {
         write(font2, line, top, shown(words_from));
