@@ -17,6 +17,7 @@ obj_bomberbomb::obj_bomberbomb() : EnemyShot(falling_bomb) { gravity = fall_grav
 void obj_bomberbomb::burst_from_slime() {
     camefromslime_ = true;
     xscale = yscale = slime_size;
+    alpha = 0;  // until it bursts, or a giant bomb would flash up
     set_alarm(explode, 1);
 }
 
@@ -43,6 +44,7 @@ void obj_bomberbomb::set_off(bool& cause) {
 void obj_bomberbomb::alarm(int which) {
     if (which == end) return remove();
     hspeed = vspeed = frame = 0;
+    alpha = 1;
     sprite = camefromslime_ ? &spr_explosionfirehulk : &spr_bigpuff;
     set_alarm(end, explosion_frames);
     play_unless_playing(*world, snd_explode2);
