@@ -217,6 +217,8 @@ void Enemy::draw_status_effects() const {
                     {x + traits.shock_at.x + traits.shock_ahead * facing, y + traits.shock_at.y},
                     {.xscale = traits.shock_size, .yscale = traits.shock_size});
     if (poisoned) draw_sprite(spr_modpoison, frame, {x, y});
-    if (frozen && traits.ice)  // around its body, but no lower than its feet
-        draw_sprite(*traits.ice, 0, {x, std::min(y, box().bottom - traits.ice->box.bottom)});
+    if (frozen && traits.ice) {  // around its body, but no lower than its feet
+        const double lowest = placed_by_feet ? box().bottom - traits.ice->box.bottom : y;
+        draw_sprite(*traits.ice, 0, {x, std::min(y, lowest)});
+    }
 }
