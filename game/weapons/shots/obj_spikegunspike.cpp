@@ -1,5 +1,6 @@
 #include "game/weapons/shots/obj_spikegunspike.h"
 
+#include "game/depths.h"
 #include "game/enemies/enemy.h"
 #include "game/level/effects/effects.h"
 #include "game/level/scenery/solids.h"
@@ -44,7 +45,8 @@ struct Foothold : Solid {
 
 }  // namespace
 
-obj_spikegunspike::obj_spikegunspike() : HeroShot(spike) {}
+// A long one starts behind her and can stay there, stuck in a wall: it must not cover her face.
+obj_spikegunspike::obj_spikegunspike() : HeroShot(spike) { depth = depths::hero + 2; }
 
 void obj_spikegunspike::created() {
     HeroShot::created();
