@@ -43,7 +43,7 @@ void obj_bulletspark::created() { set_alarm(0, spark_life); }
 
 obj_shellcasing::obj_shellcasing() {
     sprite = &spr_shellcasing;
-    depth = depths::shot;
+    depth = depths::hero + 2;  // or the sniper rifle's would fly across her face
     vspeed = -casing_lift;
     gravity = 1;
 }
