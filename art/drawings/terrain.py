@@ -135,7 +135,7 @@ def tuft(sheet, x, size, ramp, tone=1):
 
 
 def flower(sheet, dice, cover, bloom):
-    x, high = dice.uniform(6, 26), dice.uniform(3.6, 5.4)
+    x, high = dice.uniform(6, 26), dice.uniform(1.9, 2.4)  # higher ones would be cut off: see REACH
     sheet.shape([(x - .35, 0), (x - .2, -1 - high), (x + .4, -1 - high), (x + .35, 0)], cover)
     for turn in np.arange(5) * 2 * np.pi / 5:
         a, b = x + 1.25 * np.sin(turn), -1.6 - high - 1.25 * np.cos(turn)
