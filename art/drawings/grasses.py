@@ -29,6 +29,6 @@ if __name__ == '__main__':
             defs += f'<g id="t{variant}">{blades(dice, cover, count, high)}</g>'
             frames.append([Volume((f't{variant}', at(0, 0)), bevel=1.2)])
         if flower:
-            defs += f'<g id="flower">{bloom(flower, .6, 9.4)}</g>'
+            defs += f'<g id="flower">{bloom(flower, .6, 7.8)}</g>'
             frames[2].append(Volume(('flower', at(0, 0)), bevel=1, shadow=False))
         sprite(f'set{number}', f'spr_tuft{number}', defs, frames, speed=0, scale=1)

@@ -42,15 +42,15 @@ void obj_wall::draw() const {
         draw_seamless(*this, *earth_,
                       {inset(left_side), inset(upper_side), cell.x - inset(right_side),
                        cell.y - inset(lower_side)});
+    if (overgrown_) draw_grass();  // it grows out of the crust, which hides its lower edge
     draw_self();
-    if (overgrown_) draw_grass();
 }
 
 // The grass sways, and bends away from the hero's feet.
 void obj_wall::draw_grass() const {
     const Sprite& tuft = *tuft_picture(traits_here(*world).ground);
     const unsigned variant = static_cast<unsigned>(x / cell_size + y / cell_size * 5) % 3;
-    const double at = x + 7 + 9 * variant;
+    const double at = x + 10 + 7 * variant;  // bent down, it stays behind this block's crust
     double angle = wind * std::sin(world->now / 28.0 + x / 50);
     if (const auto* hero = first<obj_player>()) {
         const double aside = at - hero->x, near = 1 - std::abs(aside) / feet_reach;
