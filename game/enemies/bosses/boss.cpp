@@ -76,6 +76,7 @@ struct obj_keepsake : Instance {
         hspeed *= 0.5;
         spin *= 0.4;
         if (vspeed < -1) return;
+        while (!touching<Solid>(0, 1)) ++y;
         vspeed = hspeed = gravity = spin = 0;
     }
 
