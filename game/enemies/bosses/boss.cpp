@@ -18,6 +18,7 @@
 constexpr int first_win_gems = 10;
 constexpr int coins_in_a_row = 5, orb_directions = 5;  // of its loot
 constexpr double heart_beside = 7;
+constexpr double below_hearts = 26;          // px from the view's top edge
 constexpr double gleam = 0.35, shade = 0.3;  // alphas that make the health bar look round
 
 namespace {
@@ -207,14 +208,21 @@ void Boss::draw() const {
     Enemy::draw();
 }
 
-Box Boss::health_bar() const {
+// At the view's top edge it slides down, but not behind the boss.
+Box Boss::place_health_bar() const {
     const Box bar = fight.health_bar.moved(x, y);
+    const double room = std::max(0.0, y - traits.sprite.origin.y - bar.bottom);
+    return bar.moved(0, std::clamp(world->view().y + below_hearts - bar.top, 0.0, room));
+}
+
+Box Boss::health_bar() const {
+    const Box bar = place_health_bar();
     return {std::min(bar.left, bar.right), bar.top, std::max(bar.left, bar.right), bar.bottom};
 }
 
 // In front of the scenery and behind everybody, including the boss.
 void Boss::draw_health_bar() const {
-    const Box bar = fight.health_bar.moved(x, y);
+    const Box bar = place_health_bar();
     draw_bar({bar.left, bar.top}, {bar.right, bar.bottom}, hp / max_hp * 100, {black, red, green});
     const Box all = health_bar();
     draw_box({all.left, all.top + 1, all.right, all.top + 4}, white, gleam);

@@ -63,6 +63,7 @@ protected:
 
 private:
     void open_arena();
+    Box place_health_bar() const;
     void draw_health_bar() const;
 
     bool introduced_ = false;
