@@ -18,7 +18,11 @@ struct obj_castlist : Instance {
 
     void draw() const override {
         each<Enemy>([this](const Enemy& it) {
-            draw_text_below(*this, font2, it.traits.name, {it.x, it.box().bottom + name_below});
+            // Jets and the like reach below the box of whoever flies.
+            const double bottom = it.placed_by_feet
+                                      ? it.box().bottom
+                                      : it.y + it.sprite->size.y - it.sprite->origin.y;
+            draw_text_below(*this, font2, it.traits.name, {it.x, bottom + name_below});
         });
     }
 };
