@@ -5,6 +5,7 @@
 #include <vorbis/vorbisfile.h>
 
 #include <cmath>
+#include <set>
 
 constexpr float fade = Mixer::rate / 50.F;  // 20 ms
 
@@ -103,9 +104,10 @@ Mixer::Voice Mixer::start(const Sounds::Voice& playing) {
 }
 
 void Mixer::update(const Sounds& sounds) {
-    std::vector<Voice> started;  // outside the lock, while the others play on
+    std::vector<Voice> started;       // outside the lock, while the others play on
+    std::set<const Sound*> starting;  // copies that start together would only be louder
     for (const Sounds::Voice& it : sounds.voices())
-        if (it.id > last_id_) started.push_back(start(it));
+        if (it.id > last_id_ && starting.insert(it.sound).second) started.push_back(start(it));
     const std::scoped_lock hold(lock_);
     std::move(started.begin(), started.end(), std::back_inserter(voices_));
 

@@ -77,6 +77,15 @@ TEST_F(MixerTest, ObeysPauseStopAndGain) {
     EXPECT_EQ(loudest(hear(10 * frame)), 0);
 }
 
+TEST_F(MixerTest, CopiesThatStartTogetherAreNoLouderThanOne) {
+    sounds.play(effect);
+    const double one = loudest(hear(10 * frame));
+    sounds.stop(effect);
+    hear(2 * frame);
+    for (int i = 0; i < 5; ++i) sounds.play(effect);
+    EXPECT_NEAR(loudest(hear(10 * frame)), one, .01);
+}
+
 TEST_F(MixerTest, SkipsAMissingSoundAndReportsItOnce) {
     testing::internal::CaptureStderr();
     for (int i = 0; i < 2; ++i) {
