@@ -99,7 +99,10 @@ private:
 
     // Where the ground bends round a free cell, its edge runs through the block inside the bend.
     void add_inside_corners(int column, int row) {
-        auto wall = [&](int dx, int dy) { return is_wall(file_.cell(column + dx, row + dy)); };
+        auto wall = [&](int dx, int dy) {  // that stays, as in obj_wall
+            const char it = file_.cell(column + dx, row + dy);
+            return it == '#' || it == 'O';
+        };
         const struct {
             const char* kind;
             int dx, dy;

@@ -20,9 +20,8 @@ constexpr double wind = 5, trodden = 55, feet_reach = 18;  // of grass: degrees,
 
 obj_wall::obj_wall() { become_scenery(*this, whole_cell, depths::ground); }
 
-// Everything that can close a block's side; an inside corner is on a block that does so already.
-using Neighbour =
-    AnyOf<obj_wall, obj_wall_2, obj_boulder, obj_movingplat, obj_gate1, obj_gate2, obj_gate3>;
+// What closes a block's side for good: gates break, moving blocks leave, and planks are too thin.
+using Neighbour = AnyOf<obj_wall, obj_wall_2, obj_boulder>;
 
 void obj_wall::room_started() {
     constexpr int both_sides = left_side | right_side, underside = both_sides | upper_side;
