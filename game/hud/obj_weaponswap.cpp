@@ -16,7 +16,7 @@ namespace {
 constexpr int long_press = 17;         // frames
 constexpr Point swap_place{-68, -21};  // beside the pause button, above heads and "WEAPON UP!"
 constexpr Point picture_space{24, 16};
-constexpr double name_speed = 6, name_above = 20;
+constexpr double name_speed = 6;
 
 // Rises from the hero when she switches weapons.
 struct obj_weaponname : Popup {
@@ -25,8 +25,7 @@ struct obj_weaponname : Popup {
 
     void created() override { vspeed = -name_speed; }
     void draw() const override {
-        draw_text(layout_of(*world) == layout_c ? font2 : font5, name, {x, y - name_above},
-                  {.alpha = alpha});
+        draw_words(layout_of(*world) == layout_c ? font2 : font5, name, {.alpha = alpha});
     }
 };
 

@@ -7,8 +7,8 @@
 #include "sprites/effects.h"
 #include "sprites/hud.h"
 
-constexpr double fade = 0.04;  // a frame
-constexpr double text_above = 20;
+constexpr double fade = 0.04;                  // a frame
+constexpr double text_above = 20, margin = 4;  // to the screen's edge
 constexpr double number_size = 0.75, number_above = 14, below_hud = 22;
 
 Popup::Popup(double speed) : speed_(speed) {
@@ -21,6 +21,11 @@ void Popup::created() { launch(world->random.real(60, 120), speed_); }
 void Popup::step() {
     alpha -= fade;
     if (alpha < -tolerance) remove();
+}
+
+void Popup::draw_words(const Font& font, const char* words, const Look& look) const {
+    const double last = world->screen_box().right - margin - font.width(words);
+    draw_text(font, words, {std::min(x, last), y - text_above}, look);
 }
 
 obj_damage::obj_damage() : Popup(4) { tint = red; }
@@ -37,10 +42,10 @@ obj_damage2::obj_damage2() { tint = white; }
 void obj_damage2::created() { vspeed = -4; }
 
 obj_dodged::obj_dodged() : Popup(4) {}
-void obj_dodged::draw() const { draw_text(font2, "Dodged!", {x, y - text_above}); }
+void obj_dodged::draw() const { draw_words(font2, "Dodged!"); }
 
 obj_parry::obj_parry() : Popup(4) {}
-void obj_parry::draw() const { draw_text(font2, "Parry!", {x, y - text_above}); }
+void obj_parry::draw() const { draw_words(font2, "Parry!"); }
 
 obj_heartregen::obj_heartregen() : Popup(2) {
     sprite = &spr_health;

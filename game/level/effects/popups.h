@@ -7,6 +7,9 @@ struct Popup : Instance {
     void created() override;
     void step() override;
 
+protected:
+    void draw_words(const Font&, const char*, const Look& look = {}) const;
+
 private:
     const double speed_;
 };
