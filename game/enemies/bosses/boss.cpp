@@ -193,7 +193,7 @@ void Boss::removed() {
 
 void Boss::open_arena() {
     for (const Point place : fight.barriers)
-        if (auto* boulder = at<obj_boulder>({place.x + 1, place.y + 1})) boulder->remove();
+        if (auto* boulder = at<obj_boulder>({place.x + 1, place.y + 1})) boulder->give_way();
     for (const Point place : fight.platforms)
         if (!at<obj_platform>({place.x + 1, place.y + 1})) create<obj_platform>(place.x, place.y);
     // A plank chooses its picture by its neighbours, so they must all be there first.

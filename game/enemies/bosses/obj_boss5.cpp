@@ -68,7 +68,7 @@ struct obj_hive : Instance {
             if (boulder.gap<obj_boss5projectile>() > wear_reach) return;
             if (++hits[boulder.id] < boulder_lasts) return;
             create<obj_smallpuff>(boulder.x, boulder.y);
-            boulder.remove();
+            boulder.give_way();
         });
     }
 

@@ -93,6 +93,18 @@ void obj_boulder::room_started() {
     }
 }
 
+void obj_boulder::give_way() {
+    remove();
+    // The ground no longer bends at the corners where it touched the boulder.
+    auto leave = [](Instance& it) { it.remove(); };
+    each_touching<AnyOf<obj_ict1, obj_ict3>>(1, 0, leave);
+    each_touching<AnyOf<obj_ict2, obj_ict4>>(-1, 0, leave);
+    each_touching<AnyOf<obj_ict1, obj_ict2>>(0, 1, leave);
+    each_touching<AnyOf<obj_ict3, obj_ict4>>(0, -1, leave);
+    for (const Point side : {Point{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
+        each_touching<obj_wall>(side.x, side.y, [](obj_wall& it) { it.room_started(); });
+}
+
 obj_platform::obj_platform() {
     become_scenery(*this, upper_half, depths::ground - 1);
     type = one_way;

@@ -34,6 +34,7 @@ private:
 struct obj_boulder : Solid {
     obj_boulder();
     void room_started() override;
+    void give_way();  // removes it, and the ground gets its edge there
 };
 
 // A plank: it holds only what falls onto it.
