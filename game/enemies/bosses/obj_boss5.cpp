@@ -4,6 +4,7 @@
 #include "game/enemies/bosses/shots/obj_boss5projectile.h"
 #include "game/level/effects/effects.h"
 #include "game/level/pickups/food.h"
+#include "game/level/scenery/obj_veskobg.h"
 #include "game/level/scenery/solids.h"
 #include "game/sound.h"
 #include "sprites/bosses.h"
@@ -210,6 +211,9 @@ struct obj_boss5 : Boss {
         });
         each<obj_wall>([](obj_wall& it) {
             if (it.box().gap(lid) == 0) it.room_started();  // it gets an edge where the lid was
+        });
+        each<obj_veskobg>([](obj_veskobg& it) {
+            if (it.box().gap(lid) == 0) it.created();  // and loses its shadow
         });
     }
 };

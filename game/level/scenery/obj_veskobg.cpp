@@ -44,6 +44,7 @@ void obj_veskobg::created() {
         if (is_thin(sides)) rims_ = all_sides - sides;
     }
 
+    shaded_by_ = 0;
     for (int bit = 1; const Point& it : shading) {
         if (at<AnyOf<obj_wall, obj_wall_2>>({x + (it.x + 0.5) * cell.x, y + (it.y + 0.5) * cell.y}))
             shaded_by_ += bit;
