@@ -30,7 +30,7 @@ void obj_watersurface::draw() const {
     if (sprite != &spr_lava) return;
     const double flicker = 1 + 0.15 * std::sin(world->now / 23.0 + x / 70);
     draw_sprite(spr_lavaglow, 0, {x + cell_size / 2, y},
-                {.alpha = shine * flicker, .additive = true});
+                {.alpha = alpha * shine * flicker, .additive = true});
 }
 
 obj_waterfill::obj_waterfill() { become_scenery(*this, whole_cell, depths::liquid); }

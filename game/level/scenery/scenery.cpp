@@ -27,9 +27,11 @@ void draw_seamless(const Instance& it, const Sprite& picture, Box of_cell, const
     const Box part = of_cell.moved(left, top);
     const Box more{part.left, part.top, std::min(part.right + over_next, picture.size.x),
                    std::min(part.bottom + over_next, picture.size.y)};
-    // At the picture's edge there is no more of it to draw: a shifted copy covers the seam instead.
+    // At the picture's edge there is no more of it to draw: a shifted copy covers the seam instead,
+    // unless the picture fades: both would show as a stripe.
     const double aside = more.right == part.right ? over_next : 0,
                  below = more.bottom == part.bottom ? over_next : 0;
-    if (aside + below > 0) it.draw_part(picture, 0, part, {at.x + aside, at.y + below}, look);
+    if (aside + below > 0 && look.alpha == 1)
+        it.draw_part(picture, 0, part, {at.x + aside, at.y + below}, look);
     it.draw_part(picture, 0, more, at, look);
 }
