@@ -204,7 +204,7 @@ void obj_heartUI::alarm(int) { remove(); }
 // The heart shrinks to the size of the others, slowly at first.
 void obj_heartUI::draw() const {
     const Places& at = places[layout_of(*world)];
-    const int slot = std::clamp(static_cast<int>(state.health) - 2, 0, heart_slots - 1);
+    const int slot = std::max(0, static_cast<int>(state.health) - 2) % heart_slots;
     const double flown = 1 - alarm_left(0) / static_cast<double>(heart_flight),
                  eased = flown * flown;
     const Point from = corner(*world),
