@@ -22,6 +22,7 @@ constexpr double astray = 200;                      // px outside the room
 constexpr double deepest_in_floor = 16;
 constexpr double banner_above = 50, banner_left = 20, refill_above = 70, refill_left = 28;
 constexpr double margin = 4;  // between these words and the screen's edge
+constexpr double below_hud = 26;
 constexpr Point shaft_place{468, 192}, blade_gun_place{494, 512};
 
 bool refills(int wave) {
@@ -148,11 +149,13 @@ void obj_survivalcontrol::finish() {
 void obj_survivalcontrol::draw() const {
     const auto* hero = first<obj_player>();
     if (!hero) return;
+    const double first_line_above = refills(wave) ? refill_above : banner_above;
     auto say = [&](const std::string& text, double to_left, double above) {
         const Box seen = world->screen_box();
         const double last = seen.right - margin - font2.width(text.c_str());
         draw_text(font2, text,
-                  {std::clamp(hero->x - to_left, seen.left + margin, last), hero->y - above});
+                  {std::clamp(hero->x - to_left, seen.left + margin, last),
+                   std::max(hero->y, seen.top + below_hud + first_line_above) - above});
     };
     if (is_won_) {
         say(round.complete, round.complete_left, banner_above);
