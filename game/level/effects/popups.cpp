@@ -25,7 +25,8 @@ void Popup::step() {
 
 void Popup::draw_words(const Font& font, const char* words, const Look& look) const {
     const double last = world->screen_box().right - margin - font.width(words);
-    draw_text(font, words, {std::min(x, last), y - text_above}, look);
+    const double top = std::max(y - text_above, world->view().y + below_hud);
+    draw_text(font, words, {std::min(x, last), top}, look);
 }
 
 obj_damage::obj_damage() : Popup(4) { tint = red; }
