@@ -65,6 +65,10 @@ void obj_warpzone::draw() const {
     // On a wide screen the map continues beyond its edges as a mirror image.
     for (const double edge : {left, right})
         draw_sprite(map->picture, 0, {2 * edge - at.x, at.y}, {.xscale = -scale, .yscale = scale});
+    // Before the image of the first checkpoint it turns round again, or that would be there twice.
+    const double first = view_to_room(*world, patch_over(map->first_checkpoint, layout).corner).x;
+    draw_part(map->picture, 0, {0, 0, (first - left) / scale, map->picture.size.y},
+              {at.x - 2 * (first - left), at.y}, sized(scale));
     draw_sprite(map->picture, 0, at, sized(scale));
     draw_sprite(map->ribbon, 0, view_to_room(*world, Point{map->ribbon_x[layout], map->ribbon_y}),
                 sized(map->ribbon_scale[layout]));
