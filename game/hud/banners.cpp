@@ -11,7 +11,7 @@
 constexpr int fade_in = 12, fade_out = 20, length = 150;  // frames
 constexpr double below_top = 46;                          // where it hangs
 constexpr double above_bottom = 24, left_of_middle = 19;  // where a room's name goes
-constexpr double room_name_size = 0.8, narrow = 400, narrow_size = 0.6;
+constexpr double room_name_size = 0.8, narrow = 440, narrow_size = 0.6;
 constexpr double alpha_over_hero = 0.3;
 constexpr double slide = 20;  // px that it slides in, from above or below
 
