@@ -20,7 +20,7 @@ void draw_background(const Instance& screen) {
 void draw_cave_walls(const Instance& screen, int rows_above, int rows_below) {
     const Box view = screen.world->view().box();
     const auto rock = [&](double x, double y) { screen.draw_sprite(spr_set6boulder2, 0, {x, y}); };
-    for (double x = view.left; x < view.right; x += menu_tile) {
+    for (double x = view.left; x < view.right - tolerance; x += menu_tile) {
         for (int row = 0; row < rows_above; ++row) rock(x, view.top + row * menu_tile);
         for (int row = 1; row <= rows_below; ++row) rock(x, view.bottom - row * menu_tile);
     }

@@ -134,7 +134,7 @@ void obj_statsmenu::draw_blocks(const Sprite& block) const {
     for (double y = view.top + menu_tile; y < view.bottom - menu_tile; y += menu_tile)
         for (const double x : {view.left, view.right - menu_tile})
             draw_sprite(block, frame, {x, y});
-    for (double x = view.left; x < view.right; x += menu_tile)
+    for (double x = view.left; x < view.right - tolerance; x += menu_tile)
         for (const double y : {view.top, view.bottom - menu_tile})
             draw_sprite(block, frame, {x, y});
 }
