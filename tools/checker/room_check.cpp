@@ -80,14 +80,14 @@ std::string Examination::describe_cell(int column, int row) const {
 RoomReport check_room(RoomNumber room) {
     const std::optional<RoomFile> file = read_room_file(room);
     if (!file || !load_room(room)) return {.faults = {"the file cannot be read"}, .loads = false};
-    if (file->size().x >= static_cast<double>(Places{}.size()) * hero_grid)
-        return {.faults = {"the room is too wide to be checked: 127 cells at most"},
-                .loads = false};
     if (!is_played(room) || !file->start) {
         RoomReport report{.loads = false};
         check_contents(*file, report);
         return report;
     }
+    if (file->size().x >= static_cast<double>(Places{}.size()) * hero_grid)
+        return {.faults = {"the room is too wide to be checked: 127 cells at most"},
+                .loads = false};
     Examination exam(*file);
     check_contents(*file, exam.report);
     check_doors(exam);
