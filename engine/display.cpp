@@ -20,7 +20,9 @@ void DisplayList::add(const Drawing& it) {
     if (it.look.alpha <= 0) return;
     if (it.sprite) {
         // No part of the picture lies further away than this, however it is rotated and mirrored.
-        const double reach = (it.sprite->size.x + it.sprite->size.y) *
+        const Point size = it.sprite->size, origin = it.sprite->origin;  // maybe beside the picture
+        const double reach = (std::max(std::abs(origin.x), std::abs(size.x - origin.x)) +
+                              std::max(std::abs(origin.y), std::abs(size.y - origin.y))) *
                              std::max(std::abs(it.look.xscale), std::abs(it.look.yscale));
         if (!Box{it.x - reach, it.y - reach, it.x + reach, it.y + reach}.overlaps(visible_)) return;
     }
