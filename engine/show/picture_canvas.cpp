@@ -96,7 +96,9 @@ void PictureCanvas::paint(const Texture& texture, const Quad& quad) {
         clip(s, across, first, last);
         clip(t, downward, first, last);
         if (first >= last) continue;  // far beside the canvas, what follows would not fit an int
-        const int x = static_cast<int>(std::ceil(first)), stop = static_cast<int>(std::ceil(last));
+        // Neighbours that meet in the middle of a pixel must agree on whose it is.
+        const int x = static_cast<int>(std::ceil(first - tolerance)),
+                  stop = static_cast<int>(std::ceil(last - tolerance));
         int u = static_cast<int>((quad.source.left + (s + across * x) * width - .5) * 65536),
             v = static_cast<int>((quad.source.top + (t + downward * x) * height - .5) * 65536);
         std::uint32_t* to = picture.row(y) + x;

@@ -123,6 +123,15 @@ TEST_F(PainterTest, LayersSpritesBoxesAndOutlines) {
     EXPECT_EQ(colour_at(16, 5), 0x800000);
 }
 
+TEST_F(PainterTest, TilesThatMeetInTheMiddleOfAPixelShowNoSeam) {
+    constexpr double size = 3 / 8.0;
+    paint([&](const Easel& easel) {
+        for (double x = size / 2; x < 20; x += size)
+            easel.draw_box({x, 0, x + size, 1}, 0xFFFFFF, .5);
+    });
+    for (double x = 1; x < 20; x += 1 / 8.0) EXPECT_EQ(colour_at(x, 0), 0x808080) << x;
+}
+
 TEST_F(PainterTest, KeepsTheViewsAspectRatio) {
     canvas.picture = {160, 120};
     paint([](const Easel& easel) { easel.draw_box({-50, -50, 50, 50}, red); });
