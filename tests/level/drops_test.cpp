@@ -20,6 +20,18 @@ TEST(Drops, LandOnlyOnLedgesBelowWhereTheyAppeared) {
     EXPECT_EQ(gem.vspeed, 0);
 }
 
+TEST(Drops, LieStillOnAFloorAHairAboveWhereTheyAppeared) {
+    Scene scene;
+    scene.lay_floor(500);
+    auto& gem = scene.create<obj_gem>(478, floor_y - 5.7);  // its feet are 0.3 px below the floor
+    gem.launch(45, 5);
+    scene.run(60);
+    for (int frame = 0; frame < 4; ++frame) {
+        scene.run(1);
+        EXPECT_EQ(gem.box().bottom, floor_y);
+    }
+}
+
 TEST(Drops, KeepTheirDirectionsUntilNewOnesArePicked) {
     Scene scene;
     pick_new_drop_directions(scene.random);

@@ -67,6 +67,7 @@ void Drop::step() {
     if (y >= rests_from_ && touching<Solid>(0, 1) && !falls_past_plank) {
         if (sunk) hspeed = 0;
         y -= sunk;
+        rests_from_ = std::min(rests_from_, y);  // or it would sink again at once, and tremble
         vspeed = gravity = 0;
     }
     if (hspeed != 0 && touching<Solid>(hspeed, 0)) hspeed = 0;
