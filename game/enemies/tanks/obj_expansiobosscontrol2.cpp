@@ -1,6 +1,7 @@
 // The fight around Zorudi's machine, which ends the expansion.
 #include "game/enemies/tanks/obj_prototypeobject.h"
 #include "game/enemies/tanks/tank_fight.h"
+#include "game/level/effects/effects.h"
 #include "game/level/pickups/treasure.h"
 #include "game/level/rooms/travel.h"
 #include "game/level/scenery/liquids.h"
@@ -65,7 +66,9 @@ struct obj_expansiobosscontrol2 : TankFight {
         remove_all<obj_prototypeobject>();
     }
 
-    void alarm(int) override { go_to_room(*world, rm_expansionending); }
+    void alarm(int) override {
+        if (go_to_room(*world, rm_expansionending)) create<FadeIn>(x, y);
+    }
 };
 
 const Named<obj_expansiobosscontrol2> named;

@@ -3,6 +3,7 @@
 #include "fonts.h"
 #include "game/depths.h"
 #include "game/drawing.h"
+#include "game/level/effects/effects.h"
 #include "game/level/pickups/pickups.h"
 #include "game/level/room_files/room_file.h"
 #include "game/level/rooms/travel.h"
@@ -136,6 +137,7 @@ struct obj_bonuslevelend : Instance {
 
     void leave(obj_player&) {
         if (!go_to_room(*world, static_cast<RoomNumber>(state.bonuslevelreturn))) return;
+        create<FadeIn>(x, y);
         state.bonuslevelreturn = 0;
         state.warpfrommap = 1;
         for (const Series* it : all_series)
@@ -196,6 +198,7 @@ void enter_bonus_room(const Instance& hud) {
         series->bonus_received = series->received;
         state.bonuslevelreturn = room;
         state.warpfrommap = 1;
+        hud.create<FadeIn>(0, 0);
         return world.go_to(std::move(*bonus));
     }
 }
