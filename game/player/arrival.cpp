@@ -57,6 +57,7 @@ void obj_player::room_started() {
         y = state.starty;
         state.warpfrommap = 0;
         facing = x < world->room.size.x / 2 ? right : left;
+        running_ = false;  // or the door behind her would take her for running away from it
     }
     if (is_ending(room)) {
         x = out_of_sight.x;

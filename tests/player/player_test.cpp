@@ -460,6 +460,18 @@ TEST(Doors, DoNotTakeHerBackUntilSheHeadsForThemAgain) {
     }
 }
 
+TEST(Doors, DoNotTakeHerBackAsSheRunsOutOfABonusRoom) {
+    Scene scene;
+    auto& hero = scene.hero(0);
+    go_to_room(scene, rm_bonus1);
+    scene.run(15);
+    state.bonuslevelreturn = rm_level3;
+    hero.x = 690;  // its exit is on her left
+    hero.y = 544;
+    scene.hold(Key::left, 60);
+    EXPECT_EQ(here(scene), rm_level3);
+}
+
 TEST(Doors, TakeHerBackIfSheTurnsRoundAsSheComesIn) {
     Scene scene;
     scene.lay_floor();
