@@ -6,6 +6,7 @@
 #include "game/level/pickups/drops.h"
 #include "game/level/room_files/traits.h"
 #include "game/level/rooms/sleeping.h"
+#include "game/level/scenery/solids.h"
 #include "game/sound.h"
 #include "sprites/effects.h"
 
@@ -170,8 +171,10 @@ bool Enemy::too_many_coins() const {
 void Enemy::drop_coins(double from_y) {
     if (too_many_coins()) return;
     int number = 0;
-    for (const double dx : is(Rank::prototype) ? prototype_coins : traits.coins[coindrop_])
-        create<obj_silvercoin>(x + dx, from_y).fly_off(++number);
+    for (const double dx : is(Rank::prototype) ? prototype_coins : traits.coins[coindrop_]) {
+        const bool wall_beside = touching<Solid>(dx, 0);  // which would keep the coin
+        create<obj_silvercoin>(wall_beside ? x : x + dx, from_y).fly_off(++number);
+    }
     if (const auto& it = traits.bonus; it && it->with_coins == coindrop_)
         it->make(*this, {x + it->dx, from_y}).fly_off(it->flies_like);
     if (!is(Rank::prototype)) return;

@@ -181,6 +181,20 @@ TEST(Death, LeavesNoCoinsIfTwentyAreLyingAround) {
     }
 }
 
+TEST(Death, LeavesNoCoinInTheWallBesideIt) {
+    for (unsigned seed = 0; seed < 10; ++seed) {
+        Scene scene;
+        scene.random.seed(seed);
+        scene.lay_floor();
+        scene.raise_wall(512, 3);
+        scene.put_on_floor("obj_shooter2", 500).hp = 0;
+        scene.run(90);
+        EXPECT_GT(scene.count<obj_silvercoin>(), 0);
+        scene.group<obj_silvercoin>().each(
+            [](const Instance& it) { EXPECT_EQ(it.box().bottom, floor_y) << it.x; });
+    }
+}
+
 TEST(Spider, DrownsWithItsLoot) {
     Scene scene;
     for (double x = 400; x < 600; x += 32) scene.create<obj_watersurface>(x, floor_y);
