@@ -23,7 +23,7 @@ namespace {
 struct obj_levelup : Instance {
     obj_levelup() {
         sprite = &spr_levelup;
-        depth = depths::message;
+        depth = depths::hero + 1;  // near the top of the screen it would cover her face
     }
     void created() override {
         play(*world, snd_pickupstinger);

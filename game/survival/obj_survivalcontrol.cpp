@@ -149,7 +149,7 @@ void obj_survivalcontrol::finish() {
 void obj_survivalcontrol::draw() const {
     const auto* hero = first<obj_player>();
     if (!hero) return;
-    const double first_line_above = refills(wave) ? refill_above : banner_above;
+    const double first_line_above = !is_won_ && refills(wave) ? refill_above : banner_above;
     auto say = [&](const std::string& text, double to_left, double above) {
         const Box seen = world->screen_box();
         const double last = seen.right - margin - font2.width(text.c_str());
