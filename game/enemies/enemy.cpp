@@ -172,7 +172,8 @@ void Enemy::drop_coins(double from_y) {
     if (too_many_coins()) return;
     int number = 0;
     for (const double dx : is(Rank::prototype) ? prototype_coins : traits.coins[coindrop_]) {
-        const bool wall_beside = touching<Solid>(dx, 0);  // which would keep the coin
+        // A wall would keep the coin. The floor, in which some stand a pixel deep, wouldn't.
+        const bool wall_beside = touching<Solid>(dx, -1);
         create<obj_silvercoin>(wall_beside ? x : x + dx, from_y).fly_off(++number);
     }
     if (const auto& it = traits.bonus; it && it->with_coins == coindrop_)
