@@ -213,7 +213,7 @@ struct obj_boss5 : Boss {
             if (it.box().gap(lid) == 0) it.room_started();  // it gets an edge where the lid was
         });
         each<obj_veskobg>([](obj_veskobg& it) {
-            if (it.box().gap(lid) == 0) it.created();  // and loses its shadow
+            if (it.box().gap(lid) == 0) it.room_started();  // and loses its shadow
         });
     }
 };

@@ -28,7 +28,7 @@ obj_veskobg::obj_veskobg() {
     sleeps_beyond = sleeping_distance::fixtures;
 }
 
-void obj_veskobg::created() {
+void obj_veskobg::room_started() {
     int sides = closed_sides<obj_veskobg>(*this);
     if (at<obj_platform>({x + whole_cell.size.x / 2, y + whole_cell.size.y / 4}))
         sides |= upper_side;  // a plank ends it: stones on top would stick out above
@@ -36,11 +36,10 @@ void obj_veskobg::created() {
     const WallFace& face = wall_face(room.ground);
     tint = face.tint;
     if (!touching<obj_wallopening>()) face_ = &face;
-    const Point cell = whole_cell.size;
-    const bool in_ground = at<AnyOf<obj_wall, obj_wall_2>>({x + cell.x / 2, y + cell.y / 2});
-    if (room.frames && !in_ground) {  // or its stones would peep out
-        if (pieces[sides] != inside)
-            show_variant(*this, wall_rim_picture(room.frames, pieces[sides]));
+    const Point cell = whole_cell.size, middle{x + cell.x / 2, y + cell.y / 2};
+    // Inside the ground, its stones would peep out.
+    if (pieces[sides] != inside && room.frames && !at<AnyOf<obj_wall, obj_wall_2>>(middle)) {
+        show_variant(*this, wall_rim_picture(room.frames, pieces[sides]));
         if (is_thin(sides)) rims_ = all_sides - sides;
     }
 

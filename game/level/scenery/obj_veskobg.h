@@ -6,7 +6,7 @@ struct WallFace;
 // A tile of the wall behind the play area: nothing collides with it, but platforms look for it.
 struct obj_veskobg : Instance {
     obj_veskobg();
-    void created() override;
+    void room_started() override;
     void draw() const override;
 
 private:
