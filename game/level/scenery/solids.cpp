@@ -103,6 +103,10 @@ void obj_boulder::give_way() {
     each_touching<AnyOf<obj_ict3, obj_ict4>>(0, -1, leave);
     for (const Point side : {Point{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
         each_touching<obj_wall>(side.x, side.y, [](obj_wall& it) { it.room_started(); });
+    // Some fill a bend, right of ground and on it: its edge now runs through the block inside.
+    if (touching<Neighbour>(-1, 0) && touching<Neighbour>(0, 1) &&
+        at<obj_wall>({x - 1, y + cell_size + 1}))
+        create<obj_ict2>(x - cell_size, y + cell_size);
 }
 
 obj_platform::obj_platform() {
