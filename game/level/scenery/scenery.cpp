@@ -20,18 +20,17 @@ void show_variant(Instance& it, const Sprite& picture) {
 }
 
 void draw_seamless(const Instance& it, const Sprite& picture, Box of_cell, const Look& look) {
-    constexpr double over_next = 0.5;  // px, or the backdrop would shine through as a hairline
+    // px, or the backdrop would shine through as a hairline. A fading picture must not overlap.
+    const double over_next = look.alpha == 1 ? 0.5 : 0;
     const double left = cell_of(it.x) % scenery_repeats_after % cell_of(picture.size.x) * cell_size,
                  top = cell_of(it.y) % cell_of(picture.size.y) * cell_size;
     const Point at{it.x - left, it.y - top};
     const Box part = of_cell.moved(left, top);
     const Box more{part.left, part.top, std::min(part.right + over_next, picture.size.x),
                    std::min(part.bottom + over_next, picture.size.y)};
-    // At the picture's edge there is no more of it to draw: a shifted copy covers the seam instead,
-    // unless the picture fades: both would show as a stripe.
+    // At the picture's edge there is no more of it to draw: a shifted copy covers the seam instead.
     const double aside = more.right == part.right ? over_next : 0,
                  below = more.bottom == part.bottom ? over_next : 0;
-    if (aside + below > 0 && look.alpha == 1)
-        it.draw_part(picture, 0, part, {at.x + aside, at.y + below}, look);
+    if (aside + below > 0) it.draw_part(picture, 0, part, {at.x + aside, at.y + below}, look);
     it.draw_part(picture, 0, more, at, look);
 }
