@@ -38,6 +38,11 @@ EM_JS(void, fetch_picture, (const char* file, GLuint name, bool* loaded, bool no
     });
 });
 
+// The sign on the page that the game is waiting.
+EM_JS(void, show_loading, (bool shown), {
+    if (loading.hidden == shown) loading.hidden = !shown;
+});
+
 EM_JS(void, prefetch_file, (const char* file, bool* done), {
     picture_file(UTF8ToString(file)).then(() => HEAPU8[done] = 1);
 });
@@ -168,6 +173,7 @@ void PageCanvas::paint(const Texture& texture, const Quad& quad) {
 
 void PageCanvas::present() {
     request_expected();
+    show_loading(!complete_);
     if (!complete_) return;
     const Point now = size();
     glViewport(0, 0, static_cast<int>(now.x), static_cast<int>(now.y));

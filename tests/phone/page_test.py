@@ -72,6 +72,7 @@ class Player:
         """From the title into the town, where the game saves."""
         before = self.saved('timeplayed')
         until('Start begins the game', lambda: self.saved('timeplayed') > before, self.press_start)
+        until('the game no longer waits for files', lambda: self.browser.run('return loading.hidden'))
 
     def leave(self):
         """For a page next to the game's, which sees the same saves."""
@@ -90,7 +91,7 @@ def open_in_a_tunnel(browser, address):
     browser.devtools('Network.enable')
     browser.devtools('Network.setBlockedURLs', urls=['*/wren.data'])
     browser.open(address)
-    until('the page says that something is missing', lambda: browser.run('return !hint.hidden'))
+    until('the page says that something is missing', lambda: browser.run('return !hint.hidden && !loading.hidden'))
     browser.devtools('Network.setBlockedURLs', urls=[])
     for offline in True, False:
         browser.devtools('Network.emulateNetworkConditions', offline=offline, latency=0,
