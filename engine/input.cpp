@@ -14,6 +14,19 @@ void Input::release_all() {
         reports_.push_back({i, {-1000, -1000}, false});
 }
 
+void Input::forget_taps() {
+    std::vector<Report> last;
+    for (const Report& it : reports_) {
+        // The end of a touch stays if the finger is back: that is a new touch.
+        std::erase_if(last, [&](const Report& earlier) {
+            return earlier.finger == it.finger && (earlier.down || !it.down);
+        });
+        last.push_back(it);
+    }
+    reports_ = std::move(last);
+    std::erase_if(keys_pressed_, [&](Key it) { return !held(it); });
+}
+
 const Finger* Input::touching(const Box& box) const {
     for (const Finger& it : fingers)
         if (it.down && box.contains(it.at)) return &it;

@@ -44,6 +44,7 @@ public:
 
     void touch(int finger, Point on_screen, bool down);
     void release_all();  // keys and fingers, as when the player switches to another window
+    void forget_taps();  // since the last frame; what is held down still counts
 
     // The first finger that touches the box.
     const Finger* touching(const Box&) const;

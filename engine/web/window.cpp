@@ -99,7 +99,12 @@ public:
         }
         painter_->paint(world_);
         canvas_->present();
-        if (canvas_->complete()) audio_.update(world_.sounds);
+        if (canvas_->complete()) {
+            audio_.update(world_.sounds);
+            waited_ = 0;
+        } else if (++waited_ > 30) {
+            world_.input.forget_taps();  // impatient ones would hit whatever comes up next
+        }
     }
 
     void set_active(bool active) {
@@ -152,6 +157,7 @@ private:
     Audio audio_;
     Clock clock_;
     bool away_ = false, has_context_ = false;
+    int waited_ = 0;  // frames, for pictures
 };
 
 std::optional<PageLoop> loop;

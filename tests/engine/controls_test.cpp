@@ -78,6 +78,27 @@ TEST_F(ControlsTest, HeldKeysArePressedOnceAndReleasedOnFocusLoss) {
     EXPECT_FALSE(input.fingers[1].down);
 }
 
+TEST_F(ControlsTest, ForgetsTapsButNotWhatIsHeldDown) {
+    finger(70, SDL_FINGERDOWN, .125F);
+    for (const Uint32 type : {SDL_FINGERDOWN, SDL_FINGERUP}) finger(80, type, .25F);
+    for (const bool down : {true, false}) key(SDLK_z, down);
+    key(SDLK_SPACE, true);
+    input.forget_taps();
+    input.begin_frame({});
+    EXPECT_TRUE(input.fingers[0].pressed);
+    EXPECT_FALSE(input.fingers[1].pressed);
+    EXPECT_EQ(input.pressed(), std::vector{Key::space});
+
+    finger(70, SDL_FINGERUP, .125F);
+    input.forget_taps();
+    finger(90, SDL_FINGERDOWN, .375F);  // takes the free slot
+    input.forget_taps();
+    input.begin_frame({});
+    EXPECT_TRUE(input.fingers[0].released);
+    input.begin_frame({});
+    EXPECT_TRUE(input.fingers[0].pressed);
+}
+
 TEST_F(ControlsTest, KeysMatchByLetterThenByPosition) {
     key(SDLK_z, true, SDL_SCANCODE_Y);  // a German keyboard has these two the other way round
     key(SDLK_z, false, SDL_SCANCODE_Y);
