@@ -206,7 +206,7 @@ void Enemy::before_draw() {
 
 void Enemy::draw() const {
     flash_.draw(*this);
-    if (tint != white && !flash_.shows()) {  // a tint alone would turn dark figures black
+    if (tint != white && !flash_.is_full()) {  // a tint alone would turn dark figures black
         Look pallor = look();
         pallor.silhouette = true;
         pallor.alpha *= 0.25;

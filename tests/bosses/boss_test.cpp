@@ -85,7 +85,7 @@ TEST(Boss, LeavesItsTrademarkOnTheFloor) {
     }
 }
 
-TEST(Boss, FlashesAtMostThreeTimesASecond) {
+TEST(Boss, FlashesAtMostTwiceASecond) {
     Arena arena;
     Boss& wolf = arena.boss();
     int times = 0;
@@ -97,7 +97,7 @@ TEST(Boss, FlashesAtMostThreeTimesASecond) {
             times += it.id == wolf.id && it.what == Drawing::silhouette && it.look.alpha == 1;
         }
     }
-    EXPECT_EQ(times, 3);
+    EXPECT_EQ(times, 2);
 }
 
 TEST(OldWolf, WarnsBeforeHeLungesAndOnlyOnHisLevel) {
