@@ -102,7 +102,7 @@ public:
         if (canvas_->complete()) {
             audio_.update(world_.sounds);
             waited_ = 0;
-        } else if (++waited_ > 30) {
+        } else if ((waited_ += frames) > 30) {
             world_.input.forget_taps();  // impatient ones would hit whatever comes up next
         }
     }
