@@ -17,7 +17,7 @@
 #include "sprites/set3.h"
 
 constexpr ByLayout<Point> yes_places{{{220, 120}, {190, 90}, {260, 140}, {235, 120}}},
-    no_places{{{220, 150}, {190, 120}, {260, 180}, {235, 150}}};
+    no_places{{{220, 180}, {190, 150}, {260, 210}, {235, 180}}};
 
 namespace {
 
