@@ -78,3 +78,13 @@ void obj_laserbeam::before_draw() {
         y = hero->y + (second ? second_below : first_below)[form_of(laser)];
     }
 }
+
+// All white, the two beams of a pair would be a large flash at every tap. Blue is too dark for one.
+void obj_laserbeam::draw() const {
+    if (!glows) return draw_self();
+    constexpr int blue = 0xFF0000;
+    constexpr double core = 0.6;
+    draw_sprite(spr_laserbeam, 0, {x, y},
+                {.xscale = xscale, .yscale = yscale, .tint = blue, .additive = true});
+    draw_sprite(spr_laserbeam, 0, {x, y}, {.xscale = xscale, .yscale = std::min(yscale, core)});
+}

@@ -7,6 +7,7 @@ struct obj_gate3;
 struct obj_laserbeam : HeroShot {
     bool second = false;  // of a pair: the upper one
     bool grow = false;    // thicker with each frame
+    bool glows = false;   // white only in a thin core
 
     obj_laserbeam();
     void created() override;
@@ -14,6 +15,7 @@ struct obj_laserbeam : HeroShot {
     void step() override;
     void break_gate(obj_gate3&);
     void before_draw() override;
+    void draw() const override;
 
 private:
     void hit_enemy(Enemy&);
