@@ -18,6 +18,19 @@ SDL_BlendMode premultiplied_alpha() {
                                       SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
 }
 
+Pixels resized(Pixels from, int width, int height) {
+    Pixels to(width, height);
+    auto surface = [](Pixels& it) {
+        return SDL_CreateRGBSurfaceWithFormatFrom(it.all.data(), it.width, it.height, 32,
+                                                  it.width * 4, SDL_PIXELFORMAT_RGBA32);
+    };
+    SDL_Surface *source = surface(from), *target = surface(to);
+    SDL_SoftStretchLinear(source, nullptr, target, nullptr);
+    SDL_FreeSurface(source);
+    SDL_FreeSurface(target);
+    return to;
+}
+
 }  // namespace
 
 Point output_size(SDL_Renderer* renderer) {
@@ -40,6 +53,9 @@ WindowCanvas::WindowCanvas(SDL_Renderer* renderer) : renderer_(renderer) {
 }
 
 std::unique_ptr<Canvas::Texture> WindowCanvas::make_texture(Pixels pixels) {
+    const int width = pixels.width, height = pixels.height, max = max_texture_width_;
+    if (std::max(width, height) > max)  // old cards cannot hold the largest pictures as they are
+        pixels = resized(std::move(pixels), std::min(width, max), std::min(height, max));
     SDL_Texture* texture = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32,
                                              SDL_TEXTUREACCESS_STATIC, pixels.width, pixels.height);
     if (!texture) {
@@ -49,7 +65,7 @@ std::unique_ptr<Canvas::Texture> WindowCanvas::make_texture(Pixels pixels) {
     SDL_UpdateTexture(texture, nullptr, pixels.all.data(), pixels.width * 4);
     SDL_SetTextureBlendMode(texture, premultiplied_alpha());
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-    return std::make_unique<GpuTexture>(pixels.width, pixels.height, texture);
+    return std::make_unique<GpuTexture>(width, height, texture);
 }
 
 void WindowCanvas::clear() {
