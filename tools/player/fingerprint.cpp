@@ -37,5 +37,5 @@ void Fingerprint::add(double number) { add(std::bit_cast<std::uint64_t>(number +
 
 void Fingerprint::add(std::string_view text) {
     for (const char letter : text) add(static_cast<std::uint64_t>(letter));
-    add(text.size());
+    add(std::uint64_t{text.size()});
 }
