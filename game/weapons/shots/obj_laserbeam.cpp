@@ -82,9 +82,12 @@ void obj_laserbeam::before_draw() {
 // All white, the two beams of a pair would be a large flash at every tap. Blue is too dark for one.
 void obj_laserbeam::draw() const {
     if (!glows) return draw_self();
-    constexpr int blue = 0xFF0000;
-    constexpr double core = 0.6;
+    constexpr int third_of_blue = 0x550000;
+    constexpr double thickest_core = 0.8;
+    for (const double part : {1.0, 0.8, 0.6})  // fades towards the edges
+        draw_sprite(
+            spr_laserbeam, 0, {x, y},
+            {.xscale = xscale, .yscale = yscale * part, .tint = third_of_blue, .additive = true});
     draw_sprite(spr_laserbeam, 0, {x, y},
-                {.xscale = xscale, .yscale = yscale, .tint = blue, .additive = true});
-    draw_sprite(spr_laserbeam, 0, {x, y}, {.xscale = xscale, .yscale = std::min(yscale, core)});
+                {.xscale = xscale, .yscale = std::min(yscale, thickest_core)});
 }
