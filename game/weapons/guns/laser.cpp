@@ -26,10 +26,7 @@ void fire(obj_player& hero) {
         auto& beam = hero.create<obj_laserbeam>(hero.x - shot.behind * hero.facing, hero.y + below);
         beam.second = std::exchange(second, true);
         beam.grow = shot.grow;
-        if (!beam.big) {
-            beam.yscale = shot.thickness;
-            beam.glows = shot.below.size() > 1;
-        }
+        if (!beam.big) beam.yscale = shot.thickness;
     }
     restart_sound(*hero.world, snd_laser);
     show_shot(hero);

@@ -79,15 +79,14 @@ void obj_laserbeam::before_draw() {
     }
 }
 
-// All white, the two beams of a pair would be a large flash at every tap. Blue is too dark for one.
+// All white, each tap would be a large flash. Blue is too dark for one, and the core too thin.
 void obj_laserbeam::draw() const {
-    if (!glows) return draw_self();
-    constexpr int third_of_blue = 0x550000;
-    constexpr double thickest_core = 0.8;
+    if (big) return draw_self();  // one in 40 seconds at most
+    constexpr int third_of_blue = 0x550000, light_blue = 0xFFC080;
     for (const double part : {1.0, 0.8, 0.6})  // fades towards the edges
         draw_sprite(
             spr_laserbeam, 0, {x, y},
             {.xscale = xscale, .yscale = yscale * part, .tint = third_of_blue, .additive = true});
     draw_sprite(spr_laserbeam, 0, {x, y},
-                {.xscale = xscale, .yscale = std::min(yscale, thickest_core)});
+                {.xscale = xscale, .yscale = grow ? 0.4 : 0.6 * yscale, .tint = light_blue});
 }

@@ -7,7 +7,6 @@ struct obj_gate3;
 struct obj_laserbeam : HeroShot {
     bool second = false;  // of a pair: the upper one
     bool grow = false;    // thicker with each frame
-    bool glows = false;   // white only in a thin core
 
     obj_laserbeam();
     void created() override;
