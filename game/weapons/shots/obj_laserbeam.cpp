@@ -83,10 +83,10 @@ void obj_laserbeam::before_draw() {
 void obj_laserbeam::draw() const {
     if (big) return draw_self();  // one in 40 seconds at most
     constexpr int third_of_blue = 0x550000, light_blue = 0xFFC080;
+    const double core = std::max(0.5, grow ? 0 : 0.6 * yscale);
     for (const double part : {1.0, 0.8, 0.6})  // fades towards the edges
         draw_sprite(
             spr_laserbeam, 0, {x, y},
             {.xscale = xscale, .yscale = yscale * part, .tint = third_of_blue, .additive = true});
-    draw_sprite(spr_laserbeam, 0, {x, y},
-                {.xscale = xscale, .yscale = grow ? 0.4 : 0.6 * yscale, .tint = light_blue});
+    draw_sprite(spr_laserbeam, 0, {x, y}, {.xscale = xscale, .yscale = core, .tint = light_blue});
 }
